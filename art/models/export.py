@@ -6,12 +6,16 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 
 import cast
 import clips
+import clothes
+import dioramas
+import food
+import furniture
 import luggage
 import signs
+import vehicles
 from glb import Glb
 
-PROPS = (signs, luggage)
-LIMITS = {'Figure': 3400, 'Diorama': 6000, '': 1500}    # triangles; a figure's thing in the hand counts with it
+PROPS = (signs, luggage, clothes, food, furniture, vehicles, dioramas)
 
 
 def save_prop(path, shape):

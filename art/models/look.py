@@ -223,20 +223,25 @@ def sheet(names, path):
         else:
             shown.append((model, 20, None))
     columns = min(len(shown), 8)
-    sizes = [model.size() for model, _, _ in shown]
-    cell = max(max(high.x - low.x, high.y - low.y) for low, high in sizes) * 1.25
-    tall = max(high.z for _, high in sizes)
-    count = math.ceil(len(shown) / columns)
-    for i, (model, turn, changes) in enumerate(shown):
-        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, i // columns * (cell + tall * .9), 0))
-        model.place(place @ Matrix.Rotation(math.radians(turn), 4, 'Z'), changes)
+    boxes = [model.size() for model, _, _ in shown]
+    sizes = [max(high - low) for low, high in boxes]
+    if max(sizes) < 2 * min(sizes):     # things of very different sizes are drawn equally large
+        sizes = [max(sizes)] * len(sizes)
+    tall = max((high.z - low.z) / size for (low, high), size in zip(boxes, sizes))
+    wide = max(max(high.x - low.x, high.y - low.y) / size for (low, high), size in zip(boxes, sizes))
+    cell, row = wide * 1.2, tall * 1.02 + wide * .5
+    rows = math.ceil(len(shown) / columns)
+    for i, ((model, turn, changes), (low, _), size) in enumerate(zip(shown, boxes, sizes)):
+        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row * 2.2, 0))
+        model.place(place @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(1 / size, 4)
+                    @ Matrix.Translation((0, 0, -min(low.z, 0))), changes)
     floor()
-    depth = (count - 1) * (cell + tall * .9)
-    wide, high = columns * cell, tall + cell * .5 + depth * .42
-    lens, share = 12, max(.25, min(1.2, high / wide))
-    distance = wide * share / 2 / math.tan(math.radians(lens / 2)) * 1.02
-    target = Vector((0, depth / 2, tall * .45))
-    draw(path, 1400, int(1400 * share), target + Vector((0, -.92, .39)) * distance, target, lens)
+    lens = 8
+    height = rows * row
+    distance = max(height, columns * cell * .2) / 2 / math.tan(math.radians(lens / 2)) * 1.08
+    share = max(height / (columns * cell), .2)
+    target = Vector((0, (rows - 1) * row * 1.1, tall * .42))
+    draw(path, 1400, int(1400 * share), target + Vector((0, -.89, .455)) * distance, target, lens)
 
 
 def main(names, path):
