@@ -31,7 +31,7 @@ def stand(t):
     blink = max(0, 1 - abs(t - .62) / .022)
     return Pose({'Head': (1.5 * wave(2 * t), 2 * wave(t), 4 * wave(t)),
                  'UpperArm.L': (-4, -18 - 3 * breath, 0), 'UpperArm.R': (-4, 18 + 3 * breath, 0),
-                 'LowerArm.L': (-14, 0, 0), 'LowerArm.R': (-14, 0, 0)}, tall=1 + .015 * breath, eyes=1 - .9 * blink)
+                 'LowerArm.L': (-32, 0, 0), 'LowerArm.R': (-32, 0, 0)}, tall=1 + .015 * breath, eyes=1 - .9 * blink)
 
 
 def walk(t):
@@ -39,7 +39,7 @@ def walk(t):
     swing = wave(t)
     return Pose({'Leg.L': (-40 * swing, 0, 0), 'Leg.R': (40 * swing, 0, 0),
                  'UpperArm.L': (35 * swing, -14, 0), 'UpperArm.R': (-35 * swing, 14, 0),
-                 'LowerArm.L': (-22 + 12 * swing, 0, 0), 'LowerArm.R': (-22 - 12 * swing, 0, 0),
+                 'LowerArm.L': (-38 + 14 * swing, 0, 0), 'LowerArm.R': (-38 - 14 * swing, 0, 0),
                  'Torso': (4, 0, -5 * swing), 'Head': (-4 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 5 * swing)},
                 lift=.03 * abs(cos(2 * pi * t)))
 
@@ -51,7 +51,7 @@ def cheer(t):
     crouch = smooth(t / .12) * (1 - smooth((t - .14) / .1)) + smooth((t - .66) / .05) * (1 - smooth((t - .74) / .14))
     wiggle = 12 * wave(3 * t) * arms
     return Pose({'UpperArm.L': (0, -20 - 128 * arms + wiggle, 0), 'UpperArm.R': (0, 20 + 128 * arms + wiggle, 0),
-                 'LowerArm.L': (-14 * (1 - arms), -12 * arms, 0), 'LowerArm.R': (-14 * (1 - arms), 12 * arms, 0),
+                 'LowerArm.L': (-32 * (1 - arms), -12 * arms, 0), 'LowerArm.R': (-32 * (1 - arms), 12 * arms, 0),
                  'Leg.L': (0, -16 * hop, 0), 'Leg.R': (0, 16 * hop, 0), 'Head': (-8 * arms, 0, 0)},
                 lift=.15 * hop, tall=1 - .09 * crouch)
 

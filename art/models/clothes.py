@@ -4,7 +4,7 @@ from shape import *
 
 
 def straw_hat():
-    hat = rings([(0, .34, .32), (.012, .36, .34), (.03, .34, .32), (.035, .21, .20)], HAIR_BLOND, 18, smooth=180, top=False)
+    hat = rings([(0, .32, .30), (.012, .335, .315), (.03, .32, .30), (.035, .21, .20)], HAIR_BLOND, 18, smooth=180, top=False)
     hat += rings([(.025, .21, .20), (.13, .20, .19), (.175, .15, .14)], HAIR_BLOND, 14, bottom=False, smooth=60)
     return hat + rings([(.03, .212, .202), (.035, .222, .212), (.075, .219, .209), (.08, .205, .195)], CORAL.main(), 14, bottom=False,
                        top=False)

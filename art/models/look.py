@@ -222,7 +222,7 @@ def sheet(names, path):
             shown += [(model, turn, None) for turn in (0, 40, 90, 180, 230)]
         else:
             shown.append((model, 20, None))
-    columns = min(len(shown), 8)
+    columns = min(len(shown), 8 if len(shown) > 12 else 6)
     boxes = [model.size() for model, _, _ in shown]
     sizes = [max(high - low) for low, high in boxes]
     if max(sizes) < 2 * min(sizes):     # things of very different sizes are drawn equally large
