@@ -16,8 +16,8 @@ def stage(floor, wall, side=None, edge=CREAM):
     """Floor, back wall, and side walls that slope down to the front."""
     base = box(WIDTH + .16, DEPTH + .16, .14, edge, .04, 2).at(0, 0, -.075) + box(WIDTH, DEPTH, .02, floor, 0).at(0, 0, -.01)
     back = box(WIDTH + .16, .08, HEIGHT + .02, wall, .02).at(0, BACK + .04, HEIGHT / 2)
-    slope = soften([(-BACK - .04, 0), (BACK + .06, 0), (BACK + .06, HEIGHT + .02), (BACK - .30, HEIGHT + .02), (-BACK + .35, .34),
-                    (-BACK - .04, .30)])
+    slope = soften([(-BACK - .04, -.12), (BACK + .06, -.12), (BACK + .06, HEIGHT + .02), (BACK - .10, HEIGHT + .02), (BACK - .45, .80),
+                    (-BACK + .25, .26), (-BACK - .04, .24)])
     wing = plate(slope, .08, side or wall, .02).turn(90, 0, 90).at(SIDE + .04, 0, 0)
     return base + back + both_sides(wing)
 
@@ -88,20 +88,19 @@ def check_in():
 
 
 def cabin():
-    """Looking down the aisle of a plane: seats stand left and right of it."""
+    """Looking across a plane: a curtain in the middle, windows and lockers left and right of it."""
     hall = stage(Paint('#7FA6CF'), CREAM, CREAM, STEEL) + box(.50, DEPTH, .008, CORAL, 0).at(0, 0, .004)
-    hall += both_sides(box(.03, DEPTH, .010, YELLOW, 0).at(.26, 0, .004))
-    for y in (-.25, .30):
-        hall += both_sides(window(.26, .36, WHITE, .11).turn(z=-90).at(SIDE - .01, y, .98))
-    bin_ = rings([(-.62, .22, .15, 0, 5), (.62, .22, .15, 0, 5)], WHITE.satin(), 16, smooth=60).turn(90)
-    for y in (-.31, .31):
-        bin_ += box(.12, .025, .04, TEAL, .008).at(-.19, y, -.08)
-    hall += both_sides(bin_.at(SIDE - .22, .36, 1.66))
-    door = cutout(rounded_outline(.72, 1.42, .12), TEAL).turn(90).at(0, BACK - .006, .72)
+    hall += both_sides(box(.03, DEPTH, .010, YELLOW, 0).at(.26, 0, .004) + box(1.16, .04, .10, STEEL, .01).at(1.0, BACK - .02, .05))
+    for x in (.70, 1.26):
+        hall += both_sides(window(.34, .42, WHITE, .14).at(x, BACK - .03, 1.14))
+    lockers = rounded_body(1.14, .36, .08, [(1.52, .05), (1.58, 0), (1.86, 0), (1.92, .05)], STEEL.satin(), smooth=80).at(1.0, BACK - .16, 0)
+    for x in (.72, 1.28):
+        lockers += box(.50, .02, .24, WHITE.satin(), .01).at(x, BACK - .345, 1.72) + box(.14, .02, .035, TEAL, .008).at(x, BACK - .36, 1.65)
+    hall += both_sides(lockers) + cutout(rounded_outline(.72, 1.42, .12), TEAL_DARK).turn(90).at(0, BACK - .006, .72)
     for i in range(6):
-        door += rings([(0, .065, .03), (1.38, .055, .025)], (TEAL, TEAL_DARK)[i % 2], 8, bottom=False).at(-.30 + i * .12, BACK - .03, .02)
-    hall += door + box(.86, .08, .08, STEEL, .02).at(0, BACK - .04, 1.46)
-    return hall + both_sides(box(.42, .06, 1.05, SAND, .02).at(.70, BACK - .03, .53))
+        fold = rings([(0, .065, .03), (1.38, .055, .025)], (TEAL, TEAL_DARK)[i % 2], 8, bottom=False)
+        hall += fold.at(-.30 + i * .12, BACK - .03, .02)
+    return hall + box(.82, .08, .08, STEEL, .02).at(0, BACK - .04, 1.44)
 
 
 def cockpit():

@@ -174,6 +174,16 @@ def shelf():
     return box(1, .34, .06, WOOD_LIGHT, .02).at(0, -.17, 0) + both_sides(box(.05, .24, .12, WOOD_DARK, .02).at(.36, -.13, -.08))
 
 
+def service_cart():
+    """What is pushed through a cabin; its top, 0.86 high, carries cups and pots."""
+    cart = standing_box(.50, .62, .74, TEAL.main().satin(), .03, 2).at(0, 0, .09) + standing_box(.56, .68, .05, STEEL, .02).at(0, 0, .81)
+    for z in (.20, .42, .64):
+        cart += box(.42, .02, .16, STEEL, .01).at(0, -.305, z) + box(.14, .03, .03, INK, .008).at(0, -.318, z + .04)
+    for y in (-.22, .22):
+        cart += both_sides(lump(.05, .05, .05, INK, 8, 5).at(.19, y, .05))
+    return cart
+
+
 def gift():
     box_ = standing_box(.30, .30, .22, CORAL.main(), .02) + standing_box(.33, .33, .07, CORAL.main(), .02).at(0, 0, .20)
     ribbon = standing_box(.06, .335, .275, YELLOW, .006) + standing_box(.335, .06, .275, YELLOW, .006)
@@ -216,6 +226,7 @@ MODELS = {
     'PictureMountains': lambda: framed_picture(mountains()),
     'PictureBalloon': lambda: framed_picture(balloon_ride()),
     'Shelf': shelf,
+    'ServiceCart': service_cart,
     'Gift': gift,
     'Globe': globe,
 }

@@ -176,7 +176,7 @@ def floor():
     bpy.context.scene.collection.objects.link(bpy.data.objects.new('floor', mesh))
 
 
-def draw(path, width, height, eye, target, lens):
+def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1)):
     """Draws the picture; lens is the vertical angle of view."""
     scene = bpy.context.scene
     scene.view_settings.view_transform = 'Standard'
@@ -195,7 +195,7 @@ def draw(path, width, height, eye, target, lens):
     sun = bpy.data.lights.new('sun', 'SUN')
     sun.energy, sun.color, sun.angle = math.pi, SUN, math.radians(3)
     light = bpy.data.objects.new('sun', sun)
-    light.rotation_euler = Vector((-.5, -.6, 1)).to_track_quat('Z', 'Y').to_euler()
+    light.rotation_euler = Vector(to_sun).to_track_quat('Z', 'Y').to_euler()
     scene.collection.objects.link(light)
     scene.world = bpy.data.worlds.new('sky')
     scene.world.use_nodes = True
@@ -250,5 +250,6 @@ def main(names, path):
     print('PICTURE', path)
 
 
-split = sys.argv.index('--')
-main(sys.argv[split + 2:], os.path.abspath(sys.argv[split + 1]))
+if __name__ == '__main__':
+    split = sys.argv.index('--')
+    main(sys.argv[split + 2:], os.path.abspath(sys.argv[split + 1]))
