@@ -21,7 +21,7 @@ def short_hair(f, paint, edge=None, **options):
 
 
 def hair_under_hat(f, paint, edge=None):
-    f.put('Head', shell(edge or hairline(34, -4, -40), paint, .020, levels=3, crown=52))
+    f.put('Head', shell(edge or hairline(34, -4, -40), paint, .030, levels=3, crown=52))
 
 
 def moustache(f, paint, width=.045, height=.013, turn=9, rise=-23, roll=12):
@@ -160,7 +160,7 @@ def security_man():
     """Peaked cap, navy uniform with a star, moustache."""
     f = Figure(SKIN_PALE, height=1.08, wide=1.16, belly=1.12)
     f.torso(NAVY)
-    f.badge([(-.085, .07), (0, .085), (.085, .07), (0, -.075)], 0, .29, WHITE, .010, lean=12)
+    f.badge([(-.085, .07), (0, .085), (.085, .07), (0, -.075)], 0, .29, WHITE, .010)
     f.arms(NAVY, NAVY)
     f.legs(INK, DARK, INK)
     f.head(HAIR_BROWN, mouth=None)

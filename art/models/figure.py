@@ -5,7 +5,7 @@ from mathutils import Euler, Matrix, Vector
 
 from glb import Glb
 from paint import CHEEK, CORAL, INK, MOUTH, WHITE
-from shape import Face, Shape, _bulge, both_sides, cutout, dome, lump, ring_point, rings, sheet, tube
+from shape import Shape, bulge, dome, fan, lump, ring_point, rings, sheet, tube
 
 # name: (parent, position in the resting figure)
 JOINTS = {
@@ -36,8 +36,8 @@ def rotation(x, y, z):
 
 def head_point(turn, rise, out=0.):
     t, p = radians(turn - 90), radians(rise)
-    x, y = _bulge(cos(p), 2.35) * _bulge(cos(t), 2.25), _bulge(cos(p), 2.35) * _bulge(sin(t), 2.25)
-    z = _bulge(sin(p), 2.35)
+    x, y = bulge(cos(p), 2.35) * bulge(cos(t), 2.25), bulge(cos(p), 2.35) * bulge(sin(t), 2.25)
+    z = bulge(sin(p), 2.35)
     wide = 1 - .07 * z      # cheeks wider than the crown
     point = Vector((.285 * x * wide, .255 * y * wide, .262 * z))
     return point + point.normalized() * out
@@ -56,7 +56,7 @@ def line_on_head(places, radius, paint, out=.004, sides=4):
     return tube([head_point(turn, rise, out) for turn, rise in places], radius, paint, sides)
 
 
-def shell(edge, paint, thickness=.03, sides=16, levels=4, peak=0., tuck=.02, crown=90):
+def shell(edge, paint, thickness=.03, sides=18, levels=4, peak=0., tuck=.02, crown=90):
     """What follows the head: hair, hoods, helmets. edge(turn) gives the rise of its lower edge."""
     turns = [-180 + 360 * j / sides for j in range(sides)]
     rows = [[head_point(u, edge(u), -tuck) for u in turns], [head_point(u, edge(u) - 2, thickness * .65) for u in turns]]
@@ -120,14 +120,18 @@ class Figure:
                 return tuple(a + (b - a) * t for a, b in zip(low, high))
         return self.body[-1]
 
-    def badge(self, outline, turn, height, paint, out=.005, lean=3.5):
-        """A flat cut-out lying on the torso."""
-        ring = self.body_ring(height)
-        place = ring_point(ring, turn - 90, out)
-        outward = Vector((place.x / ring[1] ** 2, place.y / ring[2] ** 2, 0))
-        shape = cutout(outline, paint, bend=1.6).turn(x=90 - lean)
-        around = Vector((0, -1, 0)).rotation_difference(outward).to_matrix().to_4x4()
-        self.put('Torso', shape.by(Matrix.Translation(place) @ around))
+    def badge(self, outline, turn, height, paint, out=.005):
+        """A mark that lies on the torso; all of its outline must be visible from its middle."""
+        middle = ring_point(self.body_ring(height), turn - 90)
+        along = Vector((-middle.y, middle.x, 0)).normalized()
+        mark = fan(outline, paint)
+        for point in mark.points:
+            _, width, depth = self.body_ring(height + point.y)
+            place = middle + along * point.x
+            share = (abs(place.x / width) ** 2.3 + abs(place.y / depth) ** 2.3) ** (1 / 2.3)
+            place = Vector((place.x / share, place.y / share, height + point.y))
+            point.xyz = place + Vector((place.x, place.y, 0)).normalized() * out
+        self.put('Torso', mark)
 
     def arms(self, upper, lower=None, hand=None):
         """Paints of the sleeves and gloves; bare arms take the skin's."""
@@ -162,13 +166,13 @@ class Figure:
                 eye = on_head(dome(.033, .051, .016, INK.glossy(), 10, 3), s * 25, -2, out=.001)
                 glint = on_head(dome(.0115, .015, .004, WHITE.glowing(.4), 6, 1), s * 25 - 1.9, 1.6, out=.0125)
                 self.put('Eyes', (eye + glint).at(0, 0, .007))
-                self.put('Head', line_on_head([(s * 15, 18), (s * 25, 21.5), (s * 36, 18)], .0125, brows))
+                self.put('Head', line_on_head([(s * 15, 20), (s * 25, 22), (s * 36, 17.5)], .0125, brows))
             if cheeks:
                 self.put('Head', on_head(dome(.042, .028, .006, CHEEK), s * 42, -21, out=.002))
             if ears:
                 self.put('Head', on_head(dome(.045, .055, .040, self.skin, levels=3), s * 90, -5, out=.004))
         if mouth == 'open':
-            self.put('Head', on_head(_open_mouth(), 0, -30, out=.004))
+            self.put('Head', _open_mouth())
         elif mouth == 'smile':
             self.put('Head', line_on_head([(-14, -27), (-7, -31), (0, -32.3), (7, -31), (14, -27)], .0095, MOUTH))
         elif mouth == 'flat':
@@ -198,14 +202,15 @@ class Figure:
 
 
 def _open_mouth():
-    """A flat-topped smile with teeth and tongue, bent round the face."""
-    lips = [(.068 * cos(radians(a)), .014 + .062 * sin(radians(a))) for a in (180, 205, 235, 270, 305, 335, 360)]
-    teeth = [(-.0585, .013), (-.053, -.005), (.053, -.005), (.0585, .013)]
-    tongue = [(.034 * cos(radians(a)), -.034 + .0125 * sin(radians(a))) for a in (180, 120, 60, 0, -45, -90, -135)]
-    mouth = Shape()
-    for outline, paint, out in ((lips, MOUTH, .004), (teeth, WHITE.glowing(.1), .0075), (tongue, CORAL, .0075)):
-        piece = cutout(outline, paint, bend=1.7).at(0, 0, out)
-        for point in piece.points:
-            point.z += min(point.y + .02, 0) * .12
-        mouth = mouth + piece
-    return mouth
+    """A flat-topped smile with teeth and tongue that follows the head's surface."""
+    def strip(half_width, top, bottom, paint, out):
+        """Between two heights, which may depend on the place -1 to 1 from corner to corner; degrees."""
+        places = [sin(radians(a)) for a in (-90, -58, -28, 0, 28, 58, 90)]
+        rows = [[head_point(half_width * u, edge(u), out) for u in places] for edge in (bottom, top)]
+        return sheet(rows, paint, closed=False, smooth=180)
+
+    def lower_lip(u):
+        return -27.5 - 16 * max(1 - u * u, .004) ** .5
+    return strip(14.5, lambda u: -27, lower_lip, MOUTH, .005) \
+        + strip(12.5, lambda u: -27.4, lambda u: -27.5 - 4 * (1 - u ** 6), WHITE.glowing(.1), .008) \
+        + strip(7, lambda u: -38 + 2.4 * (1 - u * u), lambda u: -38 - 4.2 * (1 - u * u) ** .5, CORAL, .008)

@@ -18,6 +18,7 @@ TO_BLENDER = Matrix(((1, 0, 0, 0), (0, 0, -1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))
 AMBIENT_ABOVE, AMBIENT_BELOW = (.44, .49, .62), (.38, .33, .38)
 SUN = (.64, .60, .52)
 STILLS = 6      # moments shown of a clip
+RISE = .33      # how far one looks down, as a sine
 
 
 class Model:
@@ -232,7 +233,7 @@ def sheet(names, path):
     cell, row = wide * 1.2, tall * 1.02 + wide * .5
     rows = math.ceil(len(shown) / columns)
     for i, ((model, turn, changes), (low, _), size) in enumerate(zip(shown, boxes, sizes)):
-        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row * 2.2, 0))
+        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row / RISE, 0))
         model.place(place @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(1 / size, 4)
                     @ Matrix.Translation((0, 0, -min(low.z, 0))), changes)
     floor()
@@ -240,8 +241,8 @@ def sheet(names, path):
     height = rows * row
     distance = max(height, columns * cell * .2) / 2 / math.tan(math.radians(lens / 2)) * 1.08
     share = max(height / (columns * cell), .2)
-    target = Vector((0, (rows - 1) * row * 1.1, tall * .42))
-    draw(path, 1400, int(1400 * share), target + Vector((0, -.89, .455)) * distance, target, lens)
+    target = Vector((0, (rows - 1) * row / RISE / 2, tall * .42))
+    draw(path, 1400, int(1400 * share), target + Vector((0, -math.sqrt(1 - RISE * RISE), RISE)) * distance, target, lens)
 
 
 def main(names, path):

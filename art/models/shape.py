@@ -87,7 +87,8 @@ def sheet(rows, paint, closed=True, bottom=True, top=True, smooth=50):
     return Shape(points, faces)
 
 
-def _bulge(value, exponent):
+def bulge(value, exponent):
+    """Turns a sine or cosine into that of a super-ellipse: 2 is round, more is boxier."""
     return math.copysign(abs(value) ** (2 / exponent), value)
 
 
@@ -97,7 +98,7 @@ def ring_point(ring, angle, out=0):
     shift = ring[3] if len(ring) > 3 else 0
     exponent = ring[4] if len(ring) > 4 else 2.3
     t = radians(angle)
-    return Vector(((width + out) * _bulge(cos(t), exponent), shift + (depth + out) * _bulge(sin(t), exponent), height))
+    return Vector(((width + out) * bulge(cos(t), exponent), shift + (depth + out) * bulge(sin(t), exponent), height))
 
 
 def rings(profile, paint, sides=16, start=0, **options):
@@ -221,6 +222,14 @@ def cutout(outline, paint, bend=0):
         upward = (bx - ax) * (cy - ay) - (by - ay) * (cx - ax) > 0
         faces.append(Face([a, b, c] if upward else [a, c, b], paint, 180))
     return Shape([(x, y, -bend * x * x) for x, y in outline], faces)
+
+
+def fan(outline, paint):
+    """Like a cutout, with its middle as a corner of all triangles."""
+    outline = _anticlockwise(outline)
+    count = len(outline)
+    return Shape([(x, y, 0) for x, y in outline] + [(0, 0, 0)],
+                 [Face([i, (i + 1) % count, count], paint, 180) for i in range(count)])
 
 
 def _anticlockwise(outline):
