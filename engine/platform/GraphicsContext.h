@@ -5,7 +5,7 @@
 namespace Engine
 {
 
-// A current OpenGL ES 3.0 context with a surface to draw on, as large as the Screen says.
+// A current OpenGL ES 3.0 context. Its framebuffer 0 is as large as the Screen says and has depth and stencil.
 class GraphicsContext
 {
 public:
@@ -16,6 +16,7 @@ public:
 };
 
 // Draws without a display or a window. Nothing, with the reason in the log, where there is no OpenGL ES.
-std::unique_ptr<GraphicsContext> OpenOffscreenContext(int width, int height);
+// The framebuffer keeps the size that the Screen has now.
+std::unique_ptr<GraphicsContext> OpenOffscreenContext();
 
 } // namespace Engine

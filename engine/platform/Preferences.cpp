@@ -4,10 +4,10 @@
 #include "engine/platform/Log.h"
 
 #include <map>
-#include <utility>
 #include <rapidjson/prettywriter.h>
 #include <rapidjson/reader.h>
 #include <rapidjson/stringbuffer.h>
+#include <utility>
 #include <variant>
 
 namespace Engine::Preferences
