@@ -11,7 +11,7 @@ namespace Engine
 {
 
 class Curve;
-class TweenAwaiter;
+class Coroutine;
 
 enum class Loop : std::uint8_t
 {
@@ -54,7 +54,7 @@ public:
         requires std::constructible_from<TweenCallback, Call...>
     Tween OnStarted(Call&&... call) const
     {
-        return Add(Moment::Started, TweenCallback(std::forward<Call>(call)...));
+        return Add(TweenMoment::Started, TweenCallback(std::forward<Call>(call)...));
     }
 
     // After each step.
@@ -62,7 +62,7 @@ public:
         requires std::constructible_from<TweenCallback, Call...>
     Tween OnUpdated(Call&&... call) const
     {
-        return Add(Moment::Updated, TweenCallback(std::forward<Call>(call)...));
+        return Add(TweenMoment::Updated, TweenCallback(std::forward<Call>(call)...));
     }
 
     // At the end of the last loop; for a member in every loop of its sequence.
@@ -70,7 +70,7 @@ public:
         requires std::constructible_from<TweenCallback, Call...>
     Tween OnCompleted(Call&&... call) const
     {
-        return Add(Moment::Completed, TweenCallback(std::forward<Call>(call)...));
+        return Add(TweenMoment::Completed, TweenCallback(std::forward<Call>(call)...));
     }
 
     // Exactly once, when it is over: inside Kill, or after it completed. For a member when the whole sequence is over.
@@ -78,7 +78,7 @@ public:
         requires std::constructible_from<TweenCallback, Call...>
     Tween OnEnded(Call&&... call) const
     {
-        return Add(Moment::Ended, TweenCallback(std::forward<Call>(call)...));
+        return Add(TweenMoment::Ended, TweenCallback(std::forward<Call>(call)...));
     }
 
     // --- At any time ---
@@ -99,25 +99,20 @@ public:
 
     // `co_await tween` goes on after the tween step in which it is over, and tells whether it completed: false after a
     // kill, or when its target was gone.
-    TweenAwaiter operator co_await() const;
+    bool IsReady() const { return !*this; }
+    void Begin(Coroutine& waiting) const;
+    bool Result() const;
 
     bool operator==(const Tween&) const = default;
 
 protected:
-    friend class TweenAwaiter;
-    friend class TweenNode;
-
-    enum class Moment : std::uint8_t
-    {
-        Started,
-        Updated,
-        Completed,
-        Ended
-    };
+    friend class Coroutine;
+    friend class TweenStore;
 
     Tween(std::uint32_t slot, std::uint32_t use) : _slot(slot), _use(use) {}
-    Tween Add(Moment moment, TweenCallback callback) const;
+    Tween Add(TweenMoment moment, TweenCallback callback) const;
 
+private:
     std::uint32_t _slot = 0;
     std::uint32_t _use = 0;
 };

@@ -4,12 +4,22 @@
 #include "engine/tasks/CallWithFirst.h"
 #include "engine/tasks/Lifetime.h"
 
+#include <cstdint>
 #include <functional>
 #include <tuple>
+#include <type_traits>
 #include <utility>
 
 namespace Engine
 {
+
+enum class TweenMoment : std::uint8_t
+{
+    Started,
+    Updated,
+    Completed,
+    Ended
+};
 
 // Something to call at a moment of a tween. It belongs to an owner and ends with it:
 //
