@@ -15,6 +15,7 @@ public:
     Lifetime() = default;
     Lifetime(const Lifetime&) : Tracked() {}
     Lifetime& operator=(const Lifetime&) { return *this; }
+    ~Lifetime() override;
 };
 
 template<class T>
