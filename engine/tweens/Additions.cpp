@@ -99,8 +99,10 @@ void Change(SceneObject& object, Property property, const Vector3& from, const V
 
 void Keep(Identity object, Property property, const Vector3& part)
 {
+    if (part == Vector3(0))
+        return;
     const auto addition = Find(object, property);
-    if (part == Vector3(0) || addition == additions.end())
+    if (addition == additions.end())
         return;
     addition->Sum -= part;
     addition->Base = Added(property, addition->Base, part);

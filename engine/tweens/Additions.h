@@ -28,6 +28,8 @@ void Change(SceneObject& object, Property property, const Vector3& from, const V
 void Keep(Identity object, Property property, const Vector3& part);
 void Reset();
 
+extern bool AreThereAny;
+
 // Takes the additions off an object for as long as it lives.
 class Lifted
 {
@@ -51,8 +53,6 @@ private:
 
     SceneObject& _object;
 };
-
-extern bool AreThereAny;
 
 } // namespace Additions
 

@@ -14,10 +14,7 @@ constexpr float Pi = std::numbers::pi_v<float>;
 // How far InBack and OutBack swing beyond their ends.
 constexpr float Back = 1.70158f;
 
-float InOut(float time, float (*in)(float))
-{
-    return time < 0.5f ? in(2 * time) / 2 : 1 - in(2 - 2 * time) / 2;
-}
+float InOut(float time, float (*in)(float)) { return time < 0.5f ? in(2 * time) / 2 : 1 - in(2 - 2 * time) / 2; }
 
 float InSine(float t) { return 1 - std::cos(t * Pi / 2); }
 float InQuad(float t) { return t * t; }

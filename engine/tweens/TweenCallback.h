@@ -44,7 +44,8 @@ public:
     void Run() const;
 
     bool IsOwned() const { return _isOwned; }
-    Identity OwnerId() const { return _owner.Id(); }
+    // Null once it is gone.
+    const Tracked* Owner() const { return _owner.Get(); }
 
 private:
     Ref<const Tracked> _owner;

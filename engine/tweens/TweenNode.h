@@ -55,7 +55,7 @@ struct TweenMember
     Start From;
     double Time; // for AtTime
 
-    // Its place in the time of its sequence.
+    // Its place in the time of the sequence.
     double Begin = 0;
     double Length = 0;
     // The sequence's time up to which it has come in the present loop.
@@ -92,16 +92,14 @@ struct TweenDetails
     // Their indices in the order in which they begin.
     std::vector<std::size_t> Order;
     double PushedBack = 0;
-    // The sequence's time in the present loop, its ease included.
+    // How far the sequence has come in the present loop, its ease included.
     double Reached = 0;
 };
 
-// One tween. Time only ever runs forwards in it: where a sequence plays backwards, its members are mirrored.
+// One tween. Its time only ever runs forwards: where a sequence plays backwards, its members are mirrored.
 struct TweenNode
 {
     static constexpr std::uint8_t AllAxes = 7;
-
-    // --- What every step touches ---
 
     // In the present loop. Below 0 the tween waits for its delay.
     double Position = 0;
@@ -114,30 +112,29 @@ struct TweenNode
     Engine::Ease Ease = Engine::Ease::OutQuad;
     Loop LoopKind = Loop::Restart;
     std::uint8_t Axes = AllAxes;
-    const Tracked* Target = nullptr;
-    // For a sequence one of the things that keep it going.
-    Identity TargetId;
-    Vector3 From{0};
-    Vector3 To{0};
-    std::unique_ptr<TweenDetails> OwnDetails;
 
     bool HasStarted = false;
-    // In the present loop of the sequence that it is in.
-    bool HasBegun = false;
+    // In the present loop of its sequence.
     bool IsOver = false;
     bool IsMirrored = false;
+    // It goes on from where its target is, as far as the first time.
     bool MovesStart = false;
-
     bool IsPaused = false;
     bool IsInRealTime = false;
     bool IsRelative = false;
     bool TurnsShortWay = false;
     // The members' places have to be found anew.
     bool IsStale = false;
-
     bool IsEnded = false;
     bool HasToldEnd = false;
     bool HasCompleted = false;
+
+    // Null for what has no target.
+    const Tracked* Target = nullptr;
+    Identity TargetId;
+    Vector3 From{0};
+    Vector3 To{0};
+    std::unique_ptr<TweenDetails> OwnDetails;
 
     float Speed = 0;
     float Delay = 0;
@@ -145,56 +142,62 @@ struct TweenNode
     std::uint32_t Slot = 0;
     std::uint32_t Use = 0;
 
-    TweenDetails& Details();
-    const TweenNode& Root() const { return Parent ? Parent->Root() : *this; }
-
-    // For one that runs by itself.
-    void Step(double seconds);
-    void Complete();
     enum class Ending : std::uint8_t
     {
         Completed,
         Killed,
         Silent // nobody is told
     };
-    void End(Ending ending);
-    // It rests, or ends, where it moves that thing. Null stands for everything.
-    void Leave(bool (*isLeft)(const Tracked& target, const Tracked& wanted), const Tracked& wanted);
 
-    void SetTimeScale(float scale);
-    void SetDelay(float seconds);
+    TweenDetails& Details();
+    const TweenNode& Root() const { return Parent ? Parent->Root() : *this; }
+
+    // For one that runs by itself.
+    void Step(double seconds);
+    void Complete();
+    void End(Ending ending);
+    // A sequence ends with the last thing that it moves. One that moves nothing ends with whom it calls.
+    bool IsAbandoned() const;
+
+    // After a change of how long it takes.
+    void MarkParentsStale();
     void Add(TweenNode& member, TweenMember::Start from, double time);
     void PushBack(double seconds);
 
 private:
-    void Advance(double seconds);
-    void Go();
+    static constexpr double Hair = 1e-4;
 
-    void GoOnMoving();
-    bool Begin();
+    void Advance(double seconds);
+    void GoOn();
+
+    // A single motion.
+    void Move();
+    void Start();
     void ReadStart();
     float Way() const;
-    void Show(double time);
-    void Write(float share, float time, float loopsBefore);
+    void Write(double time);
+    void Show(float share, float time, float loopsBefore);
     SceneObject& Object() const;
 
-    void GoOnPlaying();
+    // A sequence.
+    void Play();
     void MoveMembers(double time);
     void Arrange();
-    double SequenceTime() const;
+    double TimeInLoop() const;
     double BeginOf(const TweenMember& member) const;
     double Length();
     bool IsReversed() const;
-    bool IsAbandoned();
+    void LimitLoops();
 
+    // A new loop begins.
     void Prepare(bool isMirrored, bool movesStart);
     void PrepareMembers();
-    void SetBack(double time);
+    void SetMembersBack(double time);
 
+    float EasedShare(double time) const;
     void Tell(TweenMoment moment);
     void Close(Ending ending);
     void TellEnd();
-    void MarkParentsStale();
 };
 
 } // namespace Engine
