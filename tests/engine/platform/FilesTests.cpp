@@ -1,6 +1,5 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Platform.h"
-#include "engine/platform/Preferences.h"
 
 #include <csignal>
 #include <filesystem>
@@ -75,7 +74,8 @@ TEST_F(FilesTests, KilledWriterLeavesAWholeFile)
 
 TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
 {
-    const std::string home = InData("home"), outside = InData("outside");
+    const std::string place = testing::TempDir() + "clearing-" + std::to_string(getpid());
+    const std::string home = place + "/home", outside = place + "/outside";
     Write(outside + "/precious", "1");
     fs::create_directories(home + "/folder/below");
     ASSERT_TRUE(Files::SetDataFolder(home));
@@ -97,4 +97,5 @@ TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
     EXPECT_FALSE(Files::SetDataFolder(""));
     EXPECT_FALSE(Files::SetDataFolder("/"));
     EXPECT_EQ(Files::DataFolder(), home);
+    fs::remove_all(place);
 }

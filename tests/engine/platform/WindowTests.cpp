@@ -51,29 +51,33 @@ TEST_F(WindowTests, EventsBecomeInputFromTheBottomLeft)
     EXPECT_EQ(TopRightPixelAfterClear(1), (std::array{0, 255, 0, 255}));
     EXPECT_EQ(Screen::Height(), 400);
 
-    const auto send = [](auto set) {
+    const auto send = [](Uint32 type, auto fill) {
         SDL_Event event{};
-        set(event);
+        event.type = type;
+        fill(event);
         SDL_PushEvent(&event);
     };
-    const auto sendKey = [&](SDL_Keycode key, bool down) {
-        send([=](SDL_Event& event) {
-            event.type = down ? SDL_KEYDOWN : SDL_KEYUP;
-            event.key.keysym.sym = key;
-        });
+    const auto sendKey = [&](Uint32 type, SDL_Keycode key) {
+        send(type, [key](SDL_Event& event) { event.key.keysym.sym = key; });
     };
     ScreenKeyboard keyboard("a");
     window->PollEvents();
-    send([](SDL_Event& event) {
-        event.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 10, .y = 20};
+    send(SDL_MOUSEBUTTONDOWN, [](SDL_Event& event) {
+        event.button.button = SDL_BUTTON_LEFT;
+        event.button.x = 10;
+        event.button.y = 20;
     });
-    send([](SDL_Event& event) { event.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 99, .x = 0.5f, .y = 0.25f}; });
-    sendKey(SDLK_BACKSPACE, true);
-    send([](SDL_Event& event) { event.text = {.type = SDL_TEXTINPUT, .text = "ж"}; });
-    sendKey(SDLK_RETURN, true);
-    sendKey(SDLK_ESCAPE, true);
-    sendKey(SDLK_ESCAPE, false);
-    send([](SDL_Event& event) { event.type = SDL_QUIT; });
+    send(SDL_FINGERDOWN, [](SDL_Event& event) {
+        event.tfinger.fingerId = 99;
+        event.tfinger.x = 0.5f;
+        event.tfinger.y = 0.25f;
+    });
+    sendKey(SDL_KEYDOWN, SDLK_BACKSPACE);
+    send(SDL_TEXTINPUT, [](SDL_Event& event) { SDL_strlcpy(event.text.text, "ж", sizeof event.text.text); });
+    sendKey(SDL_KEYDOWN, SDLK_RETURN);
+    sendKey(SDL_KEYDOWN, SDLK_ESCAPE);
+    sendKey(SDL_KEYUP, SDLK_ESCAPE);
+    send(SDL_QUIT, [](SDL_Event&) {});
     window->PollEvents();
     Platform::StartFrame();
 
