@@ -75,8 +75,7 @@ void Add(std::string_view event, std::initializer_list<Report::NamedValue> value
 }
 
 std::vector<Report> Take() { return std::exchange(state.Kept, {}); }
-void Keep(bool keep) { state.IsKeeping = keep; }
-void Reset() { state = {}; }
+void Keep(bool keep) { state = {keep, {}}; }
 
 } // namespace Reports
 

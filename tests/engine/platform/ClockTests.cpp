@@ -1,3 +1,4 @@
+#include "engine/platform/Calendar.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
 
@@ -16,8 +17,8 @@ protected:
 
 TEST_F(ClockTests, DrivenTimeMovesOnlyByFrames)
 {
-    Clock::SetUtc(*ParseDate("12/31/2026 23:59:59"));
-    Clock::SetLocalOffset(120min);
+    Calendar::SetUtc(*ParseDate("12/31/2026 23:59:59"));
+    Calendar::SetLocalOffset(120min);
     std::this_thread::sleep_for(5ms);
     EXPECT_EQ(Clock::RealTime(), 0);
 
@@ -26,8 +27,8 @@ TEST_F(ClockTests, DrivenTimeMovesOnlyByFrames)
     EXPECT_EQ(Clock::Frame(), 3600);
     EXPECT_DOUBLE_EQ(Clock::Time(), 60);
     EXPECT_DOUBLE_EQ(Clock::RealTime(), 60);
-    EXPECT_EQ(DateText(Clock::Utc()), "01/01/2027 00:00:59");
-    EXPECT_EQ(Clock::Local().time_since_epoch() - Clock::Utc().time_since_epoch(), 120min);
+    EXPECT_EQ(DateText(Calendar::Utc()), "01/01/2027 00:00:59");
+    EXPECT_EQ(Calendar::Local().time_since_epoch() - Calendar::Utc().time_since_epoch(), 120min);
 }
 
 TEST_F(ClockTests, LongFrameCountsAsFourSteps)
@@ -51,4 +52,5 @@ TEST_F(ClockTests, DatesAsText)
     for (const char* text : {"", "02/29/2023 00:00:00", "13/01/2024 00:00:00", "01/01/2024 24:00:00",
                              "1/1/2024 00:00:00", "01/01/2024 00:00:00 ", "01-01-2024 00:00:00", "01/01/2024 -1:00:00"})
         EXPECT_FALSE(ParseDate(text)) << text;
+    EXPECT_EQ(ParseDate("2026-01-31T12:00:00Z", "yyyy-MM-ddTHH:mm:ssZ"), ParseDate("01/31/2026 12:00:00"));
 }

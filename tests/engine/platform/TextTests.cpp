@@ -26,6 +26,15 @@ TEST(TextTests, MalformedFormatIsShownAsItIs)
     }
 }
 
+TEST(TextTests, PlaceholdersCanBeFound)
+{
+    const auto found = FindPlaceholders("{1:count:int} {{2}} {0}");
+    ASSERT_TRUE(found && found->size() == 2);
+    EXPECT_EQ((*found)[0].Index, 1);
+    EXPECT_EQ((*found)[0].Options, "count:int");
+    EXPECT_FALSE(FindPlaceholders("{0"));
+}
+
 TEST(TextTests, NumbersIgnoreTheProcessLocale)
 {
     const std::string before = std::setlocale(LC_ALL, nullptr);
