@@ -74,8 +74,7 @@ TEST_F(FilesTests, KilledWriterLeavesAWholeFile)
 
 TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
 {
-    const std::string place = testing::TempDir() + "clearing-" + std::to_string(getpid());
-    const std::string home = place + "/home", outside = place + "/outside";
+    const std::string home = InData("home"), outside = InData("outside");
     Write(outside + "/precious", "1");
     fs::create_directories(home + "/folder/below");
     ASSERT_TRUE(Files::SetDataFolder(home));
@@ -97,5 +96,4 @@ TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
     EXPECT_FALSE(Files::SetDataFolder(""));
     EXPECT_FALSE(Files::SetDataFolder("/"));
     EXPECT_EQ(Files::DataFolder(), home);
-    fs::remove_all(place);
 }
