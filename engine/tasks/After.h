@@ -19,13 +19,14 @@ template<class Waited, class Action>
 Task<> CallAfter(Waited wait, Ref<const Tracked> owner, Action action)
 {
     co_await std::move(wait);
-    if (!owner)
-        co_return;
     if constexpr (requires { action == nullptr; }) {
         if (action == nullptr)
             co_return;
     }
-    Guard(owner.Get(), [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
+    if constexpr (std::invocable<Action&>) {
+        if (owner)
+            Guard(owner.Get(), [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
+    }
 }
 
 // At the first point for waits after that time, never inside the call.
