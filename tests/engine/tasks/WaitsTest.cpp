@@ -137,7 +137,6 @@ TEST_F(WaitsTest, LaterCallsRunInTheirFramesUnlessTheyAreStopped)
     AfterFrames(2, owner, [] { Write("two later"); });
     After(0s, owner, [] { throw std::runtime_error("failed"); });
     After(0s, owner, std::function<void()>());
-    After(0s, owner, nullptr);
     After(0s, owner, [] { Write("stopped"); }).Stop();
     Routine().Stop();
     EXPECT_THAT(Read(), IsEmpty());
@@ -147,14 +146,27 @@ TEST_F(WaitsTest, LaterCallsRunInTheirFramesUnlessTheyAreStopped)
     EXPECT_EQ(Tasks::Count(), 0);
 }
 
-TEST_F(WaitsTest, LaterCallsAreDroppedWhenTheirOwnerIsGone)
+struct Plain
+{
+    Task<> Blink()
+    {
+        co_await NextFrame();
+        Write("never");
+    }
+
+    Engine::Lifetime Lifetime;
+};
+
+TEST_F(WaitsTest, LaterCallsAndTasksEndWithAPlainOwner)
 {
     {
-        const Lifetime shortOne;
-        After(0s, shortOne, [] { Write("never"); });
+        Plain plain;
+        After(0s, plain, [] { Write("never"); });
+        plain.Blink().Forget();
+        WriteAfter(plain.Blink(), "goes on").Forget();
     }
     RunFrames(1);
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(Read(), ElementsAre("goes on 1"));
 }
 
 } // namespace
