@@ -4,6 +4,7 @@
 #include "engine/objects/Steps.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
+#include "engine/tasks/Tasks.h"
 
 #include <algorithm>
 
@@ -34,7 +35,10 @@ void Frame::Run()
     RunFixedSteps();
     Lifecycle::Start();
     Steps::Run();
+    Tasks::Step(FramePoint::Waits);
+    Tasks::Step(FramePoint::AfterTweens);
     Steps::RunLate();
+    Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
 }
 
