@@ -17,7 +17,7 @@ class AssetType;
 class Asset : public Tracked
 {
 public:
-    // "/Config/GameConfig"; a part of another asset's file has none.
+    // "/Config/GameConfig"; for a record inside another file its place there, "assets/Dialogs/Mam.json:12".
     const std::string& Path() const { return _path; }
     const AssetType& Type() const { return *_type; }
 
@@ -28,8 +28,6 @@ protected:
 
 private:
     friend class AssetType;
-    friend class Assets;
-    friend class Library;
 
     std::string _path;
     const AssetType* _type = nullptr;
@@ -42,7 +40,7 @@ public:
     std::string_view Name() const { return _name; }
     const Description& Fields() const { return _fields(); }
     bool IsAbstract() const { return _make == nullptr; }
-    Asset& Make() const;
+    Asset& Make(std::string path) const;
     static void* Whole(Asset& asset) { return dynamic_cast<void*>(&asset); }
 
 private:

@@ -2,12 +2,11 @@
 
 #include "engine/objects/DataWriter.h"
 
-#include <rapidjson/error/en.h>
-#include <rapidjson/reader.h>
-
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
 #include <utility>
 
 namespace Engine
@@ -29,7 +28,7 @@ struct Data::Node
 class Data::Builder
 {
 public:
-    Builder(std::vector<Node>& nodes, const std::string& text, const rapidjson::InsituStringStream& stream)
+    Builder(std::vector<Node>& nodes, const std::string& text, rapidjson::InsituStringStream& stream)
         : _nodes(nodes), _stream(stream)
     {
         for (std::size_t i = text.find('\n'); i != std::string::npos; i = text.find('\n', i + 1))
@@ -93,7 +92,7 @@ private:
     }
 
     std::vector<Node>& _nodes;
-    const rapidjson::InsituStringStream& _stream;
+    rapidjson::InsituStringStream& _stream;
     std::vector<std::size_t> _lineEnds;
     std::size_t _line = 0;
     std::vector<std::size_t> _open;
@@ -170,16 +169,22 @@ std::string Data::Place() const { return _node ? _file->Name() + ":" + std::to_s
 std::string Data::Describe() const
 {
     switch (Kind()) {
-    case DataKind::None: return "nothing";
-    case DataKind::Null: return "null";
-    case DataKind::Flag: return AsFlag() ? "true" : "false";
+    case DataKind::None:
+        return "nothing";
+    case DataKind::Null:
+        return "null";
+    case DataKind::Flag:
+        return AsFlag() ? "true" : "false";
     case DataKind::Number: {
         DataWriter out;
         return "the number " + out.Number(AsNumber()).Json();
     }
-    case DataKind::Text: return "the text \"" + std::string(AsText()) + "\"";
-    case DataKind::List: return "a list";
-    case DataKind::Map: return "a map";
+    case DataKind::Text:
+        return "the text \"" + std::string(AsText()) + "\"";
+    case DataKind::List:
+        return "a list";
+    case DataKind::Map:
+        return "a map";
     }
     return {};
 }

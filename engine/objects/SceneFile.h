@@ -13,7 +13,9 @@ namespace Engine
 {
 
 class Data;
-class Reading;
+template<class T>
+class Fields;
+class TreeReader;
 
 // How the world looks while a scene is the active one.
 struct RenderSettings
@@ -40,6 +42,12 @@ private:
 };
 
 // A scene as its file describes it, from which any number of scenes can be filled.
+//
+//     {
+//         "look": {"Background": "#88CCFF", "AmbientLight": "#808080"},
+//         "apart": [["Default", "Thing"]],
+//         "objects": [{"name": "Camera", ...}]
+//     }
 class SceneFile
 {
 public:
@@ -53,6 +61,8 @@ public:
 
 private:
     friend class Library;
+
+    void Read(const Data& data, TreeReader& tree);
 
     Ref<SceneObject> _root;
 };

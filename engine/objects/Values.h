@@ -124,8 +124,8 @@ concept OneOf = (std::same_as<T, Types> || ...);
 
 } // namespace Values
 
-template<Values::OneOf<bool, float, double, std::string, Vector2, Vector3, Vector4, Quaternion, Color, Rectangle, Bounds,
-                       Layer, LayerMask>
+template<Values::OneOf<bool, float, double, std::string, Vector2, Vector3, Vector4, Quaternion, Color, Rectangle,
+                       Bounds, Layer, LayerMask>
              T>
 struct ValueTraits<T>
 {
@@ -141,7 +141,8 @@ struct ValueTraits<T>
     {
         using Wide = std::int64_t;
         constexpr bool IsAsWide = std::in_range<Wide>(std::numeric_limits<T>::max());
-        constexpr Wide Most = IsAsWide ? static_cast<Wide>(std::numeric_limits<T>::max()) : std::numeric_limits<Wide>::max();
+        constexpr Wide Most =
+            IsAsWide ? static_cast<Wide>(std::numeric_limits<T>::max()) : std::numeric_limits<Wide>::max();
         if (const std::optional<Wide> number = Values::ReadWhole(data, std::numeric_limits<T>::min(), Most))
             value = static_cast<T>(*number);
     }
@@ -328,7 +329,8 @@ struct ValueTraits<Ref<T>>
 {
     static void Read(Ref<T>& value, const Data& data, Reading& reading)
     {
-        Asset* asset = reading.FindAsset(data, AssetTypeOf<T>(), [](Asset& found) { return dynamic_cast<T*>(&found) != nullptr; });
+        Asset* asset =
+            reading.FindAsset(data, AssetTypeOf<T>(), [](Asset& found) { return dynamic_cast<T*>(&found) != nullptr; });
         value = dynamic_cast<T*>(asset);
     }
     static void Write(const Ref<T>& value, DataWriter& out) { Values::WriteReference(value.Get(), out); }
@@ -345,7 +347,9 @@ struct ValueTraits<LazyRef<T>>
 // for the slash in front.
 template<class T>
     requires requires(const std::string& path) {
-        { T::Load(path) } -> std::convertible_to<std::shared_ptr<T>>;
+        {
+            T::Load(path)
+        } -> std::convertible_to<std::shared_ptr<T>>;
     }
 struct ValueTraits<std::shared_ptr<T>>
 {
