@@ -2,6 +2,8 @@
 
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
+#include "engine/platform/Clock.h"
+#include "engine/platform/Platform.h"
 
 #include <algorithm>
 
@@ -11,38 +13,29 @@ namespace Engine
 namespace
 {
 
-constexpr double FixedStep = 1.0 / 60;
-constexpr double LongestFrame = 4 * FixedStep;
-
-std::int64_t number = 0;
-// Game time that no fixed step has covered yet.
-double uncovered = 0;
-
-void RunFixedSteps(double seconds)
+void RunFixedSteps()
 {
-    // A hair less than a whole step counts as one: summed sixtieths never give 0 or 2 steps in a frame.
-    uncovered = std::min(uncovered + seconds, LongestFrame);
-    while (uncovered > FixedStep - 1e-4) {
-        uncovered -= FixedStep;
+    // Game time that no fixed step has covered yet. A hair less than a whole step counts as one: summed sixtieths
+    // never give 0 or 2 steps in a frame.
+    static double uncovered = 0;
+    uncovered = std::min(uncovered + Clock::FrameTime(), Clock::LongestFrame);
+    while (uncovered > Clock::Step - 1e-4) {
+        uncovered -= Clock::Step;
         Steps::RunFixed();
     }
 }
 
 } // namespace
 
-void Frame::Run(double seconds)
+void Frame::Run()
 {
-    seconds = std::clamp(seconds, 0.0, LongestFrame);
-    ++number;
-
+    Platform::StartFrame();
     Lifecycle::Start();
-    RunFixedSteps(seconds);
+    RunFixedSteps();
     Lifecycle::Start();
     Steps::Run();
     Steps::RunLate();
     Lifecycle::Bury();
 }
-
-std::int64_t Frame::Number() { return number; }
 
 } // namespace Engine

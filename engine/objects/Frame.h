@@ -1,7 +1,5 @@
 #pragma once
 
-#include <cstdint>
-
 namespace Engine
 {
 
@@ -9,10 +7,7 @@ namespace Engine
 class Frame
 {
 public:
-    // Seconds since the last one; at most 4/60 count.
-    static void Run(double seconds = 1.0 / 60);
-
-    static std::int64_t Number();
+    static void Run();
 };
 
 } // namespace Engine
