@@ -161,7 +161,7 @@ SceneObject* Library::FindObject(std::string_view path, Needs needs, const Data&
     }
     const bool isPart = filePath.size() < path.size();
     if ((isPart || needs == Needs::Everything) && !Finish(*file)) {
-        Reading::Report(where, std::string(filePath) + " is still being read: it needs this itself");
+        Reading::Report(where, std::string(filePath) + " can't be copied here: it contains this");
         return nullptr;
     }
     return isPart ? Reading(*file->Template).FindObject(path.substr(filePath.size() + 1), where) : file->Template.Get();

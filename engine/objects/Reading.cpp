@@ -152,7 +152,8 @@ Component* Reading::FindComponent(std::string_view text, const Data& where, std:
                                   bool (*willDo)(Component&)) const
 {
     const ComponentPath path(text);
-    const SceneObject* object = FindObject(path.Object, where);
+    const bool isOnTop = path.Object.empty() && !text.empty();
+    const SceneObject* object = FindObject(isOnTop ? "." : path.Object, where);
     if (!object)
         return nullptr;
     int number = path.Number;

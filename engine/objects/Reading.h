@@ -44,7 +44,7 @@ public:
     SceneObject* FindObject(const Data& path) const;
     SceneObject* FindObject(std::string_view path, const Data& where) const;
     // The first component on that object that will do; "Body#2" is the second, "Body:Tarmora.Runner.Star" or
-    // "Body:Star" the first of that class.
+    // "Body:Star" the first of that class; ":Star" is on the top.
     Component* FindComponent(const Data& path, std::string_view wanted, bool (*willDo)(Component&)) const;
     Component* FindComponent(std::string_view path, const Data& where, std::string_view wanted,
                              bool (*willDo)(Component&)) const;
