@@ -267,7 +267,8 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                     HasSubstr(R"(assets/Bad.json:5: there is no field "Wight", only Weight, Top)"),
                     R"(assets/Bad.json:6: /Bad has no "Lidd", only Lid, Twin, Twin, , Case, None)",
                     "assets/Bad.json:7: /Bad/Lid has no Suitcase", "assets/Bad.json:8: there is no file /Props/Bag",
-                    "assets/Bad.json:9: expected a text, not the number 5"));
+                    "assets/Bad.json:9: expected a text, not the number 5",
+                    R"(assets/Bad.json:13: /Bad has more than one "Twin")"));
 }
 
 // --- Scenes ---
