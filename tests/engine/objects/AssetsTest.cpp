@@ -5,6 +5,7 @@
 #include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>
+#include <thread>
 
 // Small classes to load.
 namespace Luggage
@@ -146,6 +147,27 @@ TEST_F(AssetsTest, WhatIsMissingGivesNoneOrAnEmptyOne)
     Write("Broken.json", "{\n\"type\": }");
     EXPECT_FALSE(Assets::Get<Line>("Broken"));
     EXPECT_THAT(Errors(), ElementsAre(HasSubstr("assets/Broken.json:2: ")));
+}
+
+TEST_F(AssetsTest, FilesCanBeReadBesideTheGame)
+{
+    Write("First.json", R"({"type": "Luggage.Line", "Text": "One", "Replies": ["/Second", "/Broken"]})");
+    Write("Second.json", R"({"type": "Luggage.Line", "Text": "Two", "Replies": ["/First"]})");
+    Write("Broken.json", "{");
+    Assets::Prepare("First");
+    EXPECT_TRUE(Assets::IsReady("First"));
+
+    Assets::UseBackground();
+    Assets::Prepare("First");
+    while (!Assets::IsReady("First"))
+        std::this_thread::yield();
+    // What was read by then is not read again.
+    Write("First.json", "{}");
+    Write("Second.json", "{}");
+    const Ref<Line> first = Assets::Get<Line>("First");
+    ASSERT_TRUE(first);
+    EXPECT_EQ(first->Replies.at(0)->Length(), 3);
+    EXPECT_THAT(Errors(), ElementsAre(HasSubstr("assets/Broken.json:1: "), HasSubstr("there is no asset /Broken")));
 }
 
 // --- Trees ---
