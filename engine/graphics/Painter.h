@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/graphics/DrawList.h"
-#include "engine/graphics/GpuObject.h"
 #include "engine/objects/Vectors.h"
 
 #include <cstdint>
@@ -11,14 +10,14 @@
 namespace Engine
 {
 
-// What lies behind everything: one colour, or two that blend from the upper edge of the picture to the lower one.
+// What lies behind everything: two colours that blend from the upper edge of the picture to the lower one.
 struct Background
 {
-    Color Top{0.25f, 0.70f, 0.90f, 1};
-    Color Bottom{0.79f, 0.95f, 0.97f, 1};
+    Color Top{0.247f, 0.698f, 0.902f, 1};
+    Color Bottom{0.788f, 0.945f, 0.973f, 1};
 };
 
-// The sun and the sky's own light. Strengths are linear.
+// The sun, and the sky's own light. Strengths are linear.
 struct Daylight
 {
     Vector3 ToSun{-0.5f, 1.0f, -0.6f};
@@ -46,20 +45,21 @@ struct PaintStatistics
     double Milliseconds = 0;
 };
 
-// Draws a frame: all views over each other, the lowest first, into the present framebuffer.
+// Draws frames into whatever framebuffer is bound.
 class Painter
 {
 public:
     Painter();
     ~Painter();
 
+    // All views over each other, the lowest first. The list stays as it is.
     void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
                int width, int height);
 
     const PaintStatistics& Statistics() const;
 
 private:
-    struct Work;
+    class Work;
     std::unique_ptr<Work> _work;
 };
 

@@ -24,6 +24,7 @@ public:
     Property(const char* name) : Property(std::string_view(name)) {}
 
     const std::string& Name() const;
+    constexpr std::uint16_t Number() const { return _number; }
     // Under which a texture's own tiling and offset are kept.
     constexpr Property Tiling() const { return Property(static_cast<Known>(_number | 0x8000)); }
 

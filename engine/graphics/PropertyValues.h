@@ -33,8 +33,10 @@ public:
     const Vector4* FindVector(Property property) const;
     const std::shared_ptr<Texture>* FindTexture(Property property) const;
 
-    // Equal for sets that can be drawn together: it leaves out what every drawn thing has for itself anyway, colour
-    // and tiling.
+    // Whether things with these values can be drawn in one go. Colour and the main texture's tiling may differ: every
+    // drawn thing has its own.
+    bool DrawsLike(const PropertyValues& other) const;
+    // Equal for sets that draw alike.
     std::uint32_t Group() const { return _group; }
 
 private:

@@ -36,8 +36,8 @@ public:
     Texture(int width, int height, TextureFormat format = TextureFormat::Rgba32);
     virtual ~Texture() = default;
 
-    // From a picture file, with smaller copies for when it is seen from afar. A file that is missing or broken names
-    // itself once in the log and gives a stand-in.
+    // From a picture file, with smaller copies for when it is seen from afar; its pixels are read when it is first
+    // drawn. A file that is missing or broken names itself once in the log and gives a grey stand-in.
     static std::shared_ptr<Texture> Load(const std::string& file);
     static const std::shared_ptr<Texture>& White();
 
@@ -54,27 +54,25 @@ public:
 
     // --- For the painter ---
 
+    // Tells textures apart, in the order in which they were made.
     std::uint32_t Serial() const { return _serial; }
     // Makes it the present texture of a unit, after sending what has changed to the driver.
     void Bind(int unit) const;
 
 protected:
-    struct Unfilled
-    {};
-    Texture(int width, int height, Unfilled);
+    // Makes the bound texture's memory and fills it.
     virtual void Create() const;
 
     mutable GpuObject _texture;
 
 private:
-    std::size_t PixelSize() const { return _format == TextureFormat::Rgba32 ? 4 : 1; }
-    void Fill(int x, int y, int width, int height, std::span<const std::uint8_t> bytes);
+    std::span<std::uint8_t> Change(int x, int y, int width, int height, std::size_t count, TextureFormat format);
 
     int _width, _height;
-    TextureFormat _format = TextureFormat::Rgba32;
+    TextureFormat _format;
     WrapMode _wrap = WrapMode::Clamp;
-    bool _hasMipmaps = false;
     std::uint32_t _serial;
+    std::string _file;
     std::vector<std::uint8_t> _bytes;
     // Rows that the driver has not got yet.
     mutable int _firstChanged = 0, _endChanged = 0;
