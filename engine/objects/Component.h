@@ -45,11 +45,6 @@ protected:
     // On a copy, after its described fields are set: takes over what the source looks like right now.
     virtual void OnCopied(const Component&) {}
 
-    // Steps, once a frame while the component runs; the fixed step comes every 1/60 s of game time.
-    virtual void OnFixedUpdate();
-    virtual void OnUpdate();
-    virtual void OnLateUpdate();
-
     // One finger on a collider of this object. After a press, held comes every frame until the lift, and released
     // wherever that happens; clicked follows when it was over the same collider.
     virtual void OnPointerPressed() {}
@@ -64,12 +59,20 @@ protected:
     virtual void OnContactExit(Collider&, Collider&) {}
 
 private:
+    // Steps, while the component runs: once a frame, the fixed one every 1/60 s of game time. Private here, since the
+    // engine leaves out the classes that have none: an override never calls this one.
+    virtual void OnFixedUpdate();
+    virtual void OnUpdate();
+    virtual void OnLateUpdate();
+
     friend class ComponentType;
+    friend class Copier;
     friend class Lifecycle;
     friend class Pointer;
     friend class Contacts;
     friend class SceneObject;
     friend class Steps;
+    friend void DestroyNow(Ref<Component>);
 
     SceneObject* _object = nullptr;
     const ComponentType* _type = nullptr;
@@ -77,7 +80,7 @@ private:
     bool _isRunning = false;
     bool _isCreated = false;
     bool _isStarted = false;
-    bool _isDoomed = false;
+    bool _isEnded = false;
 };
 
 } // namespace Engine

@@ -33,9 +33,9 @@ private:
     Component* (*_make)();
     const Description& (*_fields)();
     // The steps that the class leaves alone, found out when its first instance is asked for them.
-    mutable bool _skipsFixedUpdate = false;
-    mutable bool _skipsUpdate = false;
-    mutable bool _skipsLateUpdate = false;
+    bool _skipsFixedUpdate = false;
+    bool _skipsUpdate = false;
+    bool _skipsLateUpdate = false;
 };
 
 template<class T>

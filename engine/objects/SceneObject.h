@@ -26,6 +26,8 @@ class SceneObject final : public Tracked
 public:
     // Active, on layer 0, at the origin; without a parent it belongs to the active scene.
     static SceneObject& Create(std::string name, Ref<SceneObject> parent = {});
+    // Outside every scene: nothing on it or below it lives, until a copy does.
+    static SceneObject& CreateTemplate(std::string name);
 
     const std::string& Name() const { return _name; }
     void SetName(std::string name) { _name = std::move(name); }
@@ -66,6 +68,8 @@ public:
     SceneObject& PutInto(Ref<SceneObject> parent, const Vector3& position = Vector3(0),
                          const Quaternion& rotation = Quaternion(1, 0, 0, 0), const Vector3& scale = Vector3(1));
     SceneObject& RemoveParent() { return PutUnder({}); }
+    // Puts an object without a parent into a scene.
+    void MoveTo(Scene& scene);
 
     // --- Components ---
 
@@ -154,6 +158,7 @@ private:
     friend class Copier;
     friend class Lifecycle;
     friend class Scene;
+    friend void DestroyNow(Ref<SceneObject>);
 
     explicit SceneObject(std::string name);
     ~SceneObject() override;
@@ -181,7 +186,7 @@ private:
     mutable bool _isMoved = true;
     bool _isActive = true;
     bool _isLive = false;
-    bool _isDoomed = false;
+    bool _isEnded = false;
     bool _isOnLoan = false;
     bool _isOwnPart = false;
     std::uint8_t _layer = 0;

@@ -1,0 +1,51 @@
+#include "engine/platform/Platform.h"
+
+#include "engine/platform/Application.h"
+#include "engine/platform/Clock.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Locale.h"
+#include "engine/platform/Phone.h"
+#include "engine/platform/Random.h"
+#include "engine/platform/Reports.h"
+#include "engine/platform/Screen.h"
+#include "engine/platform/Vibrator.h"
+#include "engine/platform/Web.h"
+
+namespace Engine::Platform
+{
+
+void Connect()
+{
+    Clock::UseSystemTime();
+    Random::Seed(static_cast<std::uint64_t>(Clock::Utc().time_since_epoch().count()));
+    Locale::Set(Locale::FromEnvironment());
+    Files::UsePlayersFolder();
+    Web::UseNetwork();
+    Phone::UseDesktop();
+    Reports::Keep(false);
+}
+
+void Reset()
+{
+    Application::Reset();
+    Clock::Reset();
+    Random::Seed(0);
+    Locale::Set({});
+    Screen::Reset();
+    Input::Reset();
+    Files::Reset();
+    Web::Reset();
+    Phone::Reset();
+    Vibrator::Reset();
+    Reports::Reset();
+}
+
+void StartFrame()
+{
+    Clock::StartFrame();
+    Application::StartFrame();
+    Input::StartFrame();
+}
+
+} // namespace Engine::Platform
