@@ -2,6 +2,7 @@
 
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
+#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
 
@@ -33,6 +34,7 @@ void Frame::Run()
     Lifecycle::Start();
     RunFixedSteps();
     Lifecycle::Start();
+    Pointer::Step();
     Steps::Run();
     Steps::RunLate();
     Lifecycle::Bury();

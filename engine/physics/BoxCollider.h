@@ -19,7 +19,7 @@ public:
     bool Contains(const Vector3& worldPoint) const;
 
     std::optional<SurfacePoint> Meet(const Ray& ray) const override;
-    bool Overlaps(const Hull& hull) const override;
+    Hull Piece(std::size_t index) const override;
 
     static void Describe(Fields<BoxCollider>& fields);
 

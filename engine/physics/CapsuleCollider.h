@@ -29,7 +29,7 @@ public:
     void SetAlong(Axis along);
 
     std::optional<SurfacePoint> Meet(const Ray& ray) const override;
-    bool Overlaps(const Hull& hull) const override;
+    Hull Piece(std::size_t index) const override;
 
     static void Describe(Fields<CapsuleCollider>& fields);
 

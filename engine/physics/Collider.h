@@ -4,6 +4,7 @@
 #include "engine/objects/Layers.h"
 #include "engine/objects/Ray.h"
 #include "engine/objects/Vectors.h"
+#include "engine/physics/Hull.h"
 
 #include <cstdint>
 #include <optional>
@@ -11,8 +12,6 @@
 
 namespace Engine
 {
-
-struct Hull;
 
 enum class ColliderShape : std::uint8_t
 {
@@ -63,7 +62,11 @@ public:
     // Where a ray enters it. A ray that begins inside doesn't meet it.
     virtual std::optional<SurfacePoint> Meet(const Ray& ray) const = 0;
     // Touching counts.
-    virtual bool Overlaps(const Hull& hull) const = 0;
+    bool Overlaps(const Hull& hull) const;
+    bool Overlaps(const Collider& other) const;
+    // The convex pieces that it consists of, in the world: one, or the triangles of a mesh.
+    virtual std::size_t PieceCount() const { return 1; }
+    virtual Hull Piece(std::size_t index) const = 0;
 
     // Those that are switched on, in the order in which they were.
     static std::span<Collider* const> Running(ColliderKind kind);

@@ -21,7 +21,7 @@ public:
     bool Covers(Vector2 worldPoint) const;
 
     std::optional<SurfacePoint> Meet(const Ray& ray) const override;
-    bool Overlaps(const Hull& hull) const override;
+    Hull Piece(std::size_t index) const override;
 
     static void Describe(Fields<Collider2D>& fields);
 

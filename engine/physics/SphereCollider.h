@@ -18,7 +18,7 @@ public:
     void SetRadius(float radius);
 
     std::optional<SurfacePoint> Meet(const Ray& ray) const override;
-    bool Overlaps(const Hull& hull) const override;
+    Hull Piece(std::size_t index) const override;
 
     static void Describe(Fields<SphereCollider>& fields);
 
