@@ -2,6 +2,7 @@
 
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
+#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
 #include "engine/tasks/Tasks.h"
@@ -34,6 +35,7 @@ void Frame::Run()
     Lifecycle::Start();
     RunFixedSteps();
     Lifecycle::Start();
+    Pointer::Step();
     Steps::Run();
     Tasks::Step(FramePoint::Waits);
     Tasks::Step(FramePoint::AfterTweens);
