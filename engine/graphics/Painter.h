@@ -10,6 +10,8 @@
 namespace Engine
 {
 
+class Texture;
+
 // What lies behind everything: two colours that blend from the upper edge of the picture to the lower one.
 struct Background
 {
@@ -56,6 +58,10 @@ public:
     void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
                int width, int height);
 
+    // A material over everything, its main texture replaced by another.
+    void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);
+
+    // Of the last frame.
     const PaintStatistics& Statistics() const;
 
 private:
