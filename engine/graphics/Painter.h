@@ -25,7 +25,7 @@ struct Daylight
     Vector3 ToSun{-0.5f, 1.0f, -0.6f};
     Vector3 Sun{0.64f, 0.60f, 0.52f};
     Vector3 FromAbove{0.44f, 0.49f, 0.62f};
-    Vector3 FromBelow{0.38f, 0.33f, 0.38f};
+    Vector3 FromBelow{0.72f, 0.62f, 0.62f};
     // How far from the camera things still throw shadows; 0: nowhere.
     float ShadowDistance = 20;
 };
