@@ -115,7 +115,7 @@ BatchRange Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const 
         const Material& material = *item.Material;
         const bool isBlended = material.Blending != Blending::None;
         const auto order = static_cast<std::uint32_t>(item.SortingOrder) ^ 0x80000000u;
-        const auto queue = static_cast<std::uint64_t>(std::clamp(material.Queue(), 0, 0x7fff));
+        const auto queue = static_cast<std::uint64_t>(std::clamp(material.Queue, 0, 0x7fff));
         Place place;
         place.Order = static_cast<std::uint64_t>(item.SortingLayer & 0xffff) << 48 | std::uint64_t{order} << 16 |
                       queue << 1 | (isBlended ? 1 : 0);

@@ -1,13 +1,12 @@
 #include "engine/graphics/GltfReader.h"
 
 #include "engine/graphics/Mesh.h"
+#include "engine/objects/Data.h"
 
 #include <algorithm>
 #include <cstring>
 #include <glm/gtc/type_ptr.hpp>
 #include <glm/matrix.hpp>
-#include <rapidjson/document.h>
-#include <rapidjson/error/en.h>
 #include <stdexcept>
 
 namespace Engine
@@ -15,8 +14,6 @@ namespace Engine
 
 namespace
 {
-
-using Json = rapidjson::Value;
 
 // The other-handed world seen from our side.
 Vector3 Mirrored(const Vector3& vector) { return {-vector.x, vector.y, vector.z}; }
@@ -43,42 +40,28 @@ private:
 
         std::size_t Count() const { return Parts ? Values.size() / Parts : 0; }
         float At(std::size_t element, std::size_t part) const { return Values[element * Parts + part]; }
-        Vector3 Vector(std::size_t element) const
-        {
-            return {At(element, 0), At(element, 1), At(element, 2)};
-        }
+        Vector3 Vector(std::size_t element) const { return {At(element, 0), At(element, 1), At(element, 2)}; }
     };
 
-    static const Json& Child(const Json& parent, const char* name)
+    static std::string Text(Data value) { return std::string(value.AsText()); }
+    // What a number in the file refers to.
+    static Data Target(Data list, Data number)
     {
-        static const Json nothing(rapidjson::kArrayType);
-        const auto found = parent.FindMember(name);
-        return found == parent.MemberEnd() ? nothing : found->value;
-    }
-    static int Int(const Json& parent, const char* name, int missing)
-    {
-        const auto found = parent.FindMember(name);
-        return found == parent.MemberEnd() ? missing : found->value.GetInt();
-    }
-    static std::string Text(const Json& parent, const char* name)
-    {
-        const auto found = parent.FindMember(name);
-        return found == parent.MemberEnd() ? "" : found->value.GetString();
-    }
-    static const Json& Element(const Json& list, int index)
-    {
-        if (index < 0 || index >= static_cast<int>(list.Size()))
+        const int index = number.AsInt(-1);
+        const Data target = index < 0 ? Data() : list[static_cast<std::size_t>(index)];
+        if (!target)
             throw std::runtime_error("an index leads nowhere");
-        return list[static_cast<rapidjson::SizeType>(index)];
+        return target;
     }
 
-    Numbers ReadNumbers(int accessor) const;
-    Numbers ReadStream(const Json& primitive, const char* name, std::size_t count) const;
-    std::shared_ptr<Mesh> ReadMesh(const Json& mesh, const Numbers& bindings) const;
-    void ReadNode(int index, int parent, Model& model);
-    ModelClip ReadClip(const Json& animation) const;
+    Numbers ReadNumbers(Data accessorNumber) const;
+    Numbers ReadStream(Data primitive, const char* name, std::size_t count) const;
+    std::shared_ptr<Mesh> ReadMesh(Data mesh, const Numbers& bindings) const;
+    void ReadNode(std::size_t index, int parent, Model& model);
+    ModelClip ReadClip(Data animation) const;
 
-    rapidjson::Document _json;
+    std::unique_ptr<DataFile> _file;
+    Data _json;
     const char* _data = nullptr;
     std::size_t _size = 0;
     std::vector<int> _places; // of the file's nodes among the model's
@@ -96,38 +79,37 @@ Reader::Reader(const std::string& bytes)
     const std::size_t length = number(12), data = 20 + length;
     if (number(0) != mark || number(16) != json || data > bytes.size())
         throw std::runtime_error("this is no binary glTF file");
-    _json.Parse(bytes.data() + 20, length);
-    if (_json.HasParseError() || !_json.IsObject())
-        throw std::runtime_error(rapidjson::GetParseError_En(_json.GetParseError()));
+    _file = std::make_unique<DataFile>("its description", bytes.substr(20, length));
+    _json = _file->Root();
     if (data + 8 <= bytes.size()) {
         _data = bytes.data() + data + 8;
         _size = std::min<std::size_t>(number(data), bytes.size() - data - 8);
     }
 }
 
-Reader::Numbers Reader::ReadNumbers(int index) const
+Reader::Numbers Reader::ReadNumbers(Data accessorNumber) const
 {
-    static constexpr std::pair<const char*, std::size_t> Shapes[] = {{"SCALAR", 1}, {"VEC2", 2}, {"VEC3", 3},
-                                                                     {"VEC4", 4},   {"MAT4", 16}};
-    const Json& accessor = Element(Child(_json, "accessors"), index);
-    const Json& view = Element(Child(_json, "bufferViews"), Int(accessor, "bufferView", -1));
-    const std::string shape = Text(accessor, "type");
+    static constexpr std::pair<const char*, std::size_t> Shapes[] = {
+        {"SCALAR", 1}, {"VEC2", 2}, {"VEC3", 3}, {"VEC4", 4}, {"MAT4", 16}};
+    const Data accessor = Target(_json["accessors"], accessorNumber);
+    const Data view = Target(_json["bufferViews"], accessor["bufferView"]);
+    const std::string_view shape = accessor["type"].AsText();
     Numbers numbers;
     for (const auto& [name, parts] : Shapes)
         if (shape == name)
             numbers.Parts = parts;
-    const int type = Int(accessor, "componentType", 0);
+    const int type = accessor["componentType"].AsInt();
     const std::size_t size = type == 5126 || type == 5125 ? 4 : type == 5123 ? 2 : type == 5121 ? 1 : 0;
-    const auto count = static_cast<std::size_t>(Int(accessor, "count", 0));
-    const auto start = static_cast<std::size_t>(Int(accessor, "byteOffset", 0)) +
-                       static_cast<std::size_t>(Int(view, "byteOffset", 0));
-    const auto stride = static_cast<std::size_t>(Int(view, "byteStride", static_cast<int>(size * numbers.Parts)));
+    const auto count = static_cast<std::size_t>(accessor["count"].AsInt());
+    const auto start =
+        static_cast<std::size_t>(accessor["byteOffset"].AsInt()) + static_cast<std::size_t>(view["byteOffset"].AsInt());
+    const auto stride = static_cast<std::size_t>(view["byteStride"].AsInt(static_cast<int>(size * numbers.Parts)));
     if (!size || !numbers.Parts)
         throw std::runtime_error("a stream has a type that isn't read");
     if (count && (start > _size || count > _size || start + stride * (count - 1) + size * numbers.Parts > _size))
         throw std::runtime_error("a stream is cut off");
 
-    const bool isShare = accessor.HasMember("normalized") && accessor["normalized"].GetBool();
+    const bool isShare = accessor["normalized"].AsFlag();
     numbers.Values.reserve(count * numbers.Parts);
     for (std::size_t element = 0; element < count; ++element) {
         for (std::size_t part = 0; part < numbers.Parts; ++part) {
@@ -147,10 +129,10 @@ Reader::Numbers Reader::ReadNumbers(int index) const
 }
 
 // Empty if the primitive has no such stream.
-Reader::Numbers Reader::ReadStream(const Json& primitive, const char* name, std::size_t count) const
+Reader::Numbers Reader::ReadStream(Data primitive, const char* name, std::size_t count) const
 {
-    const int accessor = Int(Child(primitive, "attributes"), name, -1);
-    if (accessor < 0)
+    const Data accessor = primitive["attributes"][name];
+    if (!accessor)
         return {};
     Numbers numbers = ReadNumbers(accessor);
     if (numbers.Count() != count)
@@ -158,7 +140,7 @@ Reader::Numbers Reader::ReadStream(const Json& primitive, const char* name, std:
     return numbers;
 }
 
-std::shared_ptr<Mesh> Reader::ReadMesh(const Json& mesh, const Numbers& bindings) const
+std::shared_ptr<Mesh> Reader::ReadMesh(Data mesh, const Numbers& bindings) const
 {
     std::vector<Vector3> positions, normals;
     std::vector<Color32> colors;
@@ -166,11 +148,13 @@ std::shared_ptr<Mesh> Reader::ReadMesh(const Json& mesh, const Numbers& bindings
     std::vector<Vector2> uvs;
     std::vector<std::uint32_t> triangles;
     std::vector<MeshPart> parts;
-    for (const Json& primitive : Child(mesh, "primitives").GetArray()) {
-        const Numbers places = ReadNumbers(Int(Child(primitive, "attributes"), "POSITION", -1));
+    for (const Data primitive : mesh["primitives"]) {
+        const Numbers places = ReadNumbers(primitive["attributes"]["POSITION"]);
         const std::size_t count = places.Count(), base = positions.size();
-        const Numbers directions = ReadStream(primitive, "NORMAL", count), tints = ReadStream(primitive, "COLOR_0", count),
-                      finishes = ReadStream(primitive, "COLOR_1", count), uv = ReadStream(primitive, "TEXCOORD_0", count),
+        const Numbers directions = ReadStream(primitive, "NORMAL", count),
+                      tints = ReadStream(primitive, "COLOR_0", count),
+                      finishes = ReadStream(primitive, "COLOR_1", count),
+                      uv = ReadStream(primitive, "TEXCOORD_0", count),
                       joints = ReadStream(primitive, "JOINTS_0", count);
         for (std::size_t i = 0; i < count; ++i) {
             Vector3 position = Mirrored(places.Vector(i));
@@ -200,10 +184,10 @@ std::shared_ptr<Mesh> Reader::ReadMesh(const Json& mesh, const Numbers& bindings
         }
 
         MeshPart& part = parts.emplace_back();
-        if (const int material = Int(primitive, "material", -1); material >= 0)
-            part.Slot = Text(Element(Child(_json, "materials"), material), "name");
+        if (const Data material = primitive["material"])
+            part.Slot = Text(Target(_json["materials"], material)["name"]);
         part.First = static_cast<std::uint32_t>(triangles.size());
-        if (const int indices = Int(primitive, "indices", -1); indices >= 0)
+        if (const Data indices = primitive["indices"])
             for (const float index : ReadNumbers(indices).Values)
                 triangles.push_back(static_cast<std::uint32_t>(base + static_cast<std::size_t>(index)));
         else
@@ -228,49 +212,49 @@ std::shared_ptr<Mesh> Reader::ReadMesh(const Json& mesh, const Numbers& bindings
     return result;
 }
 
-void Reader::ReadNode(int index, int parent, Model& model)
+void Reader::ReadNode(std::size_t index, int parent, Model& model)
 {
-    const Json& source = Element(Child(_json, "nodes"), index);
-    if (_places[static_cast<std::size_t>(index)] >= 0)
-        throw std::runtime_error("a node has two parents");
+    const Data source = _json["nodes"][index];
+    if (index >= _places.size() || _places[index] >= 0)
+        throw std::runtime_error("the nodes are no tree");
     const auto place = static_cast<int>(model.Nodes.size());
-    _places[static_cast<std::size_t>(index)] = place;
+    _places[index] = place;
     ModelNode& node = model.Nodes.emplace_back();
-    node.Name = Text(source, "name");
+    node.Name = Text(source["name"]);
     node.Parent = parent;
-    const auto numbers = [&](const char* name, auto... missing) {
-        const Json& list = Child(source, name);
-        Vector4 result(missing...);
-        for (rapidjson::SizeType i = 0; i < std::min(list.Size(), 4u); ++i)
-            result[static_cast<int>(i)] = list[i].GetFloat();
+    const auto numbers = [&](const char* name, Vector4 result) {
+        for (int i = 0; const Data number : source[name])
+            if (i < 4)
+                result[i++] = number.AsFloat();
         return result;
     };
-    node.Position = Mirrored(Vector3(numbers("translation", 0, 0, 0, 0)));
-    const Vector4 turn = numbers("rotation", 0, 0, 0, 1);
+    node.Position = Mirrored(Vector3(numbers("translation", {0, 0, 0, 0})));
+    const Vector4 turn = numbers("rotation", {0, 0, 0, 1});
     node.Rotation = Mirrored(Quaternion(turn.w, turn.x, turn.y, turn.z));
-    node.Scale = Vector3(numbers("scale", 1, 1, 1, 0));
-    for (const Json& child : Child(source, "children").GetArray())
-        ReadNode(child.GetInt(), place, model);
+    node.Scale = Vector3(numbers("scale", {1, 1, 1, 0}));
+    for (const Data child : source["children"])
+        ReadNode(static_cast<std::size_t>(child.AsInt(-1)), place, model);
 }
 
-ModelClip Reader::ReadClip(const Json& animation) const
+ModelClip Reader::ReadClip(Data animation) const
 {
     static constexpr std::pair<const char*, MotionKind> Kinds[] = {
         {"translation", MotionKind::Position}, {"rotation", MotionKind::Rotation}, {"scale", MotionKind::Scale}};
     ModelClip clip;
-    clip.Name = Text(animation, "name");
-    for (const Json& channel : Child(animation, "channels").GetArray()) {
-        const Json& target = Child(channel, "target");
-        const Json& sampler = Element(Child(animation, "samplers"), Int(channel, "sampler", -1));
-        const auto kind = std::ranges::find(Kinds, Text(target, "path"), [](const auto& entry) { return entry.first; });
+    clip.Name = Text(animation["name"]);
+    for (const Data channel : animation["channels"]) {
+        const Data target = channel["target"];
+        const Data sampler = Target(animation["samplers"], channel["sampler"]);
+        const auto kind =
+            std::ranges::find(Kinds, target["path"].AsText(), [](const auto& entry) { return entry.first; });
         if (kind == std::end(Kinds))
             continue;
         ModelMotion& motion = clip.Motions.emplace_back();
-        motion.Node = Text(Element(Child(_json, "nodes"), Int(target, "node", -1)), "name");
+        motion.Node = Text(Target(_json["nodes"], target["node"])["name"]);
         motion.Kind = kind->second;
-        motion.IsStepped = Text(sampler, "interpolation") == "STEP";
-        motion.Times = ReadNumbers(Int(sampler, "input", -1)).Values;
-        const Numbers values = ReadNumbers(Int(sampler, "output", -1));
+        motion.IsStepped = sampler["interpolation"].AsText() == "STEP";
+        motion.Times = ReadNumbers(sampler["input"]).Values;
+        const Numbers values = ReadNumbers(sampler["output"]);
         if (values.Count() != motion.Times.size() || values.Parts < 3)
             throw std::runtime_error("clip \"" + clip.Name + "\" has another number of times than of values");
         for (std::size_t i = 0; i < values.Count(); ++i) {
@@ -289,42 +273,41 @@ ModelClip Reader::ReadClip(const Json& animation) const
 Model Reader::Read()
 {
     Model model;
-    for (const Json& material : Child(_json, "materials").GetArray()) {
+    for (const Data material : _json["materials"]) {
         ModelSlot& slot = model.Slots.emplace_back();
-        slot.Name = Text(material, "name");
-        const Json& color = Child(Child(material, "pbrMetallicRoughness"), "baseColorFactor");
-        if (color.Size() == 4)
-            slot.Color = {color[0].GetFloat(), color[1].GetFloat(), color[2].GetFloat(), color[3].GetFloat()};
+        slot.Name = Text(material["name"]);
+        const Data color = material["pbrMetallicRoughness"]["baseColorFactor"];
+        slot.Color = {color[0].AsFloat(1), color[1].AsFloat(1), color[2].AsFloat(1), color[3].AsFloat(1)};
     }
 
-    const Json& nodes = Child(_json, "nodes");
-    _places.assign(nodes.Size(), -1);
-    std::vector<bool> isChild(nodes.Size());
-    for (const Json& node : nodes.GetArray())
-        for (const Json& child : Child(node, "children").GetArray())
-            if (child.GetUint() < isChild.size())
-                isChild[child.GetUint()] = true;
+    const Data nodes = _json["nodes"];
+    _places.assign(nodes.Count(), -1);
+    std::vector<bool> isChild(nodes.Count());
+    for (const Data node : nodes)
+        for (const Data child : node["children"])
+            if (const auto index = static_cast<std::size_t>(child.AsInt(-1)); index < isChild.size())
+                isChild[index] = true;
     for (std::size_t i = 0; i < isChild.size(); ++i)
         if (!isChild[i])
-            ReadNode(static_cast<int>(i), -1, model);
+            ReadNode(i, -1, model);
 
-    for (std::size_t i = 0; i < _places.size(); ++i) {
-        const Json& source = nodes[static_cast<rapidjson::SizeType>(i)];
-        if (!source.HasMember("mesh") || _places[i] < 0)
+    for (std::size_t i = 0; const Data source : nodes) {
+        const int place = _places[i++];
+        if (!source["mesh"] || place < 0)
             continue;
-        ModelNode& node = model.Nodes[static_cast<std::size_t>(_places[i])];
+        ModelNode& node = model.Nodes[static_cast<std::size_t>(place)];
         Numbers bindings;
-        if (source.HasMember("skin")) {
-            const Json& skin = Element(Child(_json, "skins"), source["skin"].GetInt());
-            bindings = ReadNumbers(Int(skin, "inverseBindMatrices", -1));
-            for (const Json& joint : Child(skin, "joints").GetArray())
-                node.Joints.push_back(_places.at(joint.GetUint()));
+        if (source["skin"]) {
+            const Data skin = Target(_json["skins"], source["skin"]);
+            bindings = ReadNumbers(skin["inverseBindMatrices"]);
+            for (const Data joint : skin["joints"])
+                node.Joints.push_back(_places.at(static_cast<std::size_t>(joint.AsInt(-1))));
             if (node.Joints.size() != bindings.Count() || bindings.Parts != 16)
                 throw std::runtime_error("a skin needs one matrix for each joint");
         }
-        node.Mesh = ReadMesh(Element(Child(_json, "meshes"), source["mesh"].GetInt()), bindings);
+        node.Mesh = ReadMesh(Target(_json["meshes"], source["mesh"]), bindings);
     }
-    for (const Json& animation : Child(_json, "animations").GetArray())
+    for (const Data animation : _json["animations"])
         model.Clips.push_back(ReadClip(animation));
     return model;
 }

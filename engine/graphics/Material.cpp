@@ -21,12 +21,15 @@ std::uint32_t NextSerial()
 
 } // namespace
 
-Material::Material(std::shared_ptr<const Shader> shader) : _shader(std::move(shader)), _serial(NextSerial()) {}
+Material::Material(std::shared_ptr<const Shader> shader, Engine::Blending blending)
+    : Queue(blending == Blending::None ? 2000 : 3000), Blending(blending), _shader(std::move(shader)),
+      _serial(NextSerial())
+{}
 
 Material::Material(const Material& other)
-    : Blending(other.Blending), Culling(other.Culling), Window(other.Window), TestsDepth(other.TestsDepth),
-      WritesDepth(other.WritesDepth), WritesColor(other.WritesColor), _shader(other._shader), _values(other._values),
-      _queue(other._queue), _serial(NextSerial())
+    : Queue(other.Queue), Blending(other.Blending), Culling(other.Culling), Window(other.Window),
+      TestsDepth(other.TestsDepth), WritesDepth(other.WritesDepth), WritesColor(other.WritesColor),
+      _shader(other._shader), _values(other._values), _serial(NextSerial())
 {}
 
 Vector4 Material::VectorOf(Property property) const

@@ -38,12 +38,14 @@ enum class Window : std::uint8_t
 class Material
 {
 public:
-    explicit Material(std::shared_ptr<const Shader> shader);
+    // Opaque looks have queue 2000 at first, blended ones 3000.
+    explicit Material(std::shared_ptr<const Shader> shader, Engine::Blending blending = Engine::Blending::None);
     Material(const Material& other);
     Material& operator=(const Material&) = delete;
 
-    // A file that is missing or broken names itself once in the log and gives a stand-in.
-    static std::shared_ptr<Material> Load(const std::string& file);
+    // "materials/Lit". The same path gives the same material. One that is missing or broken names itself once in the
+    // log and gives a grey stand-in.
+    static std::shared_ptr<Material> Load(const std::string& path);
 
     const Shader& Look() const { return *_shader; }
 
@@ -64,10 +66,8 @@ public:
     void SetOffset(Property texture, const Vector2& offset) { SetTiling(texture, TilingOf(texture), offset); }
     const PropertyValues& Values() const { return _values; }
 
-    // The place in the drawing order, and nothing else: 2000 for opaque looks, 3000 for blended ones at first.
-    int Queue() const { return _queue; }
-    void SetQueue(int queue) { _queue = queue; }
-
+    // The place in the drawing order, and nothing else.
+    int Queue = 2000;
     Engine::Blending Blending = Engine::Blending::None;
     Engine::Culling Culling = Engine::Culling::Back;
     Engine::Window Window = Engine::Window::Everywhere;
@@ -81,7 +81,6 @@ public:
 private:
     std::shared_ptr<const Shader> _shader;
     PropertyValues _values;
-    int _queue = 2000;
     std::uint32_t _serial;
 };
 

@@ -61,17 +61,17 @@ struct ModelClip
 class Model
 {
 public:
-    // The same file gives the same model. One that is missing or broken names itself once in the log and gives a plain
-    // box.
-    static std::shared_ptr<const Model> Load(const std::string& asset);
+    // "models/Suitcase". The same path gives the same model. One that is missing or broken names itself once in the log
+    // and gives a plain box.
+    static std::shared_ptr<const Model> Load(const std::string& path);
 
     std::vector<ModelNode> Nodes;
     std::vector<ModelSlot> Slots;
     std::vector<ModelClip> Clips;
 
-    const Color& ColorOf(const std::string& slot) const;
+    Color ColorOf(const std::string& slot) const;
     // The mesh of the first node that has one.
-    const std::shared_ptr<Mesh>& FirstMesh() const;
+    std::shared_ptr<Mesh> FirstMesh() const;
 };
 
 } // namespace Engine

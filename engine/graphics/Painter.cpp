@@ -52,6 +52,14 @@ struct Pass
 
 void Switch(GLenum capability, bool isOn) { (isOn ? glEnable : glDisable)(capability); }
 
+// Whoever clears next must reach everything.
+void EndPainting()
+{
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glDepthMask(GL_TRUE);
+    glBindVertexArray(0);
+}
+
 } // namespace
 
 class Painter::Work
@@ -59,6 +67,8 @@ class Painter::Work
 public:
     void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
                int width, int height);
+
+    void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);
 
     PaintStatistics Statistics;
 
@@ -90,6 +100,11 @@ void Painter::Paint(const DrawList& list, std::span<const View> views, const Day
     _work->Paint(list, views, light, background, width, height);
 }
 
+void Painter::PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height)
+{
+    _work->PaintOver(texture, material, width, height);
+}
+
 void Painter::Work::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
                           const Background& background, int width, int height)
 {
@@ -106,6 +121,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     GLint target = 0;
     glGetIntegerv(GL_FRAMEBUFFER_BINDING, &target);
     Send();
+    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
     glStencilMask(0xff);
     bool isFirst = true;
     for (const Pass& pass : _passes) {
@@ -125,10 +141,38 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     }
     if (isFirst)
         DrawBackground(background);
-    // Whoever clears next must reach everything.
-    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    glDepthMask(GL_TRUE);
-    glBindVertexArray(0);
+    EndPainting();
+}
+
+void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height)
+{
+    static const Mesh square = [] {
+        Mesh mesh;
+        mesh.SetPositions(std::vector<Vector3>{{-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0}});
+        mesh.SetUvs(std::vector<Vector2>{{0, 0}, {0, 1}, {1, 1}, {1, 0}});
+        mesh.SetTriangles(std::vector<std::uint32_t>{0, 1, 2, 2, 3, 0});
+        return mesh;
+    }();
+    PropertyValues values;
+    values.SetTexture(Property::MainTex, texture);
+    DrawList list;
+    DrawItem item;
+    item.Mesh = &square;
+    item.Material = &material;
+    item.Values = &values;
+    list.Add(item);
+
+    _batches.Clear();
+    const BatchRange seen = _batches.AddSeen(list, Matrix(1), Vector3(0, 0, 1), ~0u);
+    const std::uint32_t frame = _batches.AddBlock(Frame().Block());
+    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize);
+    Send();
+    glViewport(0, 0, width, height);
+    BindFrame(frame);
+    _look = nullptr;
+    for (std::size_t i = seen.First; i < seen.End; ++i)
+        Draw(_batches.All[i]);
+    EndPainting();
 }
 
 Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light)
@@ -191,6 +235,8 @@ void Painter::Work::Send()
         VertexLayout::UsePacked();
     upload(GL_ELEMENT_ARRAY_BUFFER, _joinedIndices, _batches.Indices);
 
+    if (_passes.empty())
+        return;
     if (!_shadowMap) {
         _shadowMap = GpuObject::Make(GpuKind::Texture);
         glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
@@ -218,7 +264,7 @@ void Painter::Work::BindFrame(std::uint32_t data)
 
 void Painter::Work::DrawBackground(const Background& background)
 {
-    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Sky.glsl");
+    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Sky");
     const Program& program = look->ProgramFor(0);
     glUseProgram(program.Object.Name());
     const Color colors[] = {background.Top, background.Bottom};
@@ -234,7 +280,7 @@ void Painter::Work::DrawBackground(const Background& background)
 
 void Painter::Work::DrawShadows(const Pass& pass)
 {
-    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Shadow.glsl");
+    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Shadow");
     const Program& program = look->ProgramFor(0);
     glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
     glViewport(0, 0, ShadowPixels, ShadowPixels);

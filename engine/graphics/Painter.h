@@ -10,6 +10,8 @@
 namespace Engine
 {
 
+class Texture;
+
 // What lies behind everything: two colours that blend from the upper edge of the picture to the lower one.
 struct Background
 {
@@ -23,7 +25,7 @@ struct Daylight
     Vector3 ToSun{-0.5f, 1.0f, -0.6f};
     Vector3 Sun{0.64f, 0.60f, 0.52f};
     Vector3 FromAbove{0.44f, 0.49f, 0.62f};
-    Vector3 FromBelow{0.38f, 0.33f, 0.38f};
+    Vector3 FromBelow{0.72f, 0.62f, 0.62f};
     // How far from the camera things still throw shadows; 0: nowhere.
     float ShadowDistance = 20;
 };
@@ -56,6 +58,10 @@ public:
     void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
                int width, int height);
 
+    // A material over everything, its main texture replaced by another.
+    void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);
+
+    // Of the last frame.
     const PaintStatistics& Statistics() const;
 
 private:

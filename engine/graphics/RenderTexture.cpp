@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Material.h"
 #include "engine/graphics/Painter.h"
+#include "engine/graphics/Shader.h"
 
 #include <GLES3/gl3.h>
 #include <algorithm>
@@ -21,9 +22,12 @@ struct DriverFormat
 DriverFormat Of(RenderTextureFormat format)
 {
     switch (format) {
-    case RenderTextureFormat::Red8: return {GL_R8, GL_RED, GL_UNSIGNED_BYTE};
-    case RenderTextureFormat::RgbaHalf: return {GL_RGBA16F, GL_RGBA, GL_HALF_FLOAT};
-    default: return {GL_RGBA8, GL_RGBA, GL_UNSIGNED_BYTE};
+    case RenderTextureFormat::Red8:
+        return {GL_R8, GL_RED, GL_UNSIGNED_BYTE};
+    case RenderTextureFormat::RgbaHalf:
+        return {GL_RGBA16F, GL_RGBA, GL_HALF_FLOAT};
+    default:
+        return {GL_RGBA8, GL_RGBA, GL_UNSIGNED_BYTE};
     }
 }
 
@@ -57,7 +61,8 @@ private:
 bool IsSupported(RenderTextureFormat format)
 {
     return format != RenderTextureFormat::RgbaHalf ||
-           (Device::IsOpen() && (HasExtension("GL_EXT_color_buffer_half_float") || HasExtension("GL_EXT_color_buffer_float")));
+           (Device::IsOpen() &&
+            (HasExtension("GL_EXT_color_buffer_half_float") || HasExtension("GL_EXT_color_buffer_float")));
 }
 
 RenderTexture::RenderTexture(int width, int height, RenderTextureFormat format)
@@ -69,7 +74,8 @@ std::shared_ptr<RenderTexture> RenderTexture::Temporary(int width, int height, R
     static std::vector<std::shared_ptr<RenderTexture>> pool;
     for (const std::shared_ptr<RenderTexture>& texture : pool) {
         if (texture.use_count() == 1 && texture->Width() == width && texture->Height() == height &&
-            texture->_targetFormat == format) {
+            texture->_targetFormat == format)
+        {
             texture->Clear();
             return texture;
         }
@@ -107,7 +113,7 @@ void RenderTexture::Clear()
 void RenderTexture::Copy(const std::shared_ptr<Texture>& source)
 {
     static const Material plain = [] {
-        Material material(Shader::Load("shaders/Copy.glsl"));
+        Material material(Shader::Load("shaders/Copy"));
         material.Culling = Culling::None;
         return material;
     }();
@@ -130,9 +136,8 @@ Picture RenderTexture::Read() const
     if (_targetFormat == RenderTextureFormat::RgbaHalf) {
         std::vector<Vector4> values(picture.Pixels.size());
         glReadPixels(0, 0, Width(), Height(), GL_RGBA, GL_FLOAT, values.data());
-        std::ranges::transform(values, picture.Pixels.begin(), [](const Vector4& value) {
-            return Color32(Color{value.x, value.y, value.z, value.w});
-        });
+        std::ranges::transform(values, picture.Pixels.begin(),
+                               [](const Vector4& value) { return Color32(Color{value.x, value.y, value.z, value.w}); });
     } else {
         glReadPixels(0, 0, Width(), Height(), GL_RGBA, GL_UNSIGNED_BYTE, picture.Pixels.data());
     }

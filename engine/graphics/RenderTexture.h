@@ -31,14 +31,14 @@ public:
 
     void Clear();
     // Replaces the whole content by the source, stretched.
-    void Copy(const Texture& source);
-    // Draws over the whole, with the source as the material's main texture.
+    void Copy(const std::shared_ptr<Texture>& source);
+    // Draws the material over the whole, with the source as its main texture.
     void Draw(const std::shared_ptr<Texture>& source, const Material& material);
     Picture Read() const;
 
 private:
     void Create() const override;
-    void Begin() const;
+    void ClearTarget() const;
 
     RenderTextureFormat _targetFormat;
     mutable GpuObject _framebuffer;

@@ -38,35 +38,35 @@ void Compile(GLuint program, GLenum stage, const std::string& source)
 
 } // namespace
 
-std::shared_ptr<const Shader> Shader::Load(const std::string& asset)
+std::shared_ptr<const Shader> Shader::Load(const std::string& path)
 {
     static std::map<std::string, std::shared_ptr<const Shader>> shaders;
-    std::shared_ptr<const Shader>& known = shaders[asset];
+    std::shared_ptr<const Shader>& known = shaders[path];
     if (known)
         return known;
     const std::shared_ptr<Shader> shader(new Shader);
     try {
-        shader->Read(asset);
+        shader->Read(path + ".glsl");
     } catch (const std::exception& error) {
         ReportOnce(error.what());
-        shader->_source = Load("shaders/StandIn.glsl")->_source;
+        shader->_source = Load("shaders/StandIn")->_source;
     }
     known = shader;
     return known;
 }
 
-void Shader::Read(const std::string& asset)
+void Shader::Read(const std::string& file)
 {
-    const std::size_t file = _files.size();
-    _files.push_back(asset);
-    std::istringstream lines(ReadAsset(asset));
+    const std::size_t place = _files.size();
+    _files.push_back(file);
+    std::istringstream lines(ReadAsset(file));
     std::string line;
     for (int number = 1; std::getline(lines, line); ++number) {
         if (StartsWithWord(line, "#property")) {
             try {
                 line = Declare(std::string_view(line).substr(10));
             } catch (const std::exception& error) {
-                throw std::runtime_error(asset + ":" + std::to_string(number) + ": " + error.what());
+                throw std::runtime_error(file + ":" + std::to_string(number) + ": " + error.what());
             }
         } else if (line == "#joinable") {
             _isJoinable = true;
@@ -75,8 +75,8 @@ void Shader::Read(const std::string& asset)
             const std::size_t first = line.find('"') + 1;
             const std::string name = line.substr(first, line.rfind('"') - first);
             _isLit |= name == "Light.glsl";
-            Read(asset.substr(0, asset.rfind('/') + 1) + name);
-            line = "#line " + std::to_string(number + 1) + " " + std::to_string(file);
+            Read(file.substr(0, file.rfind('/') + 1) + name);
+            line = "#line " + std::to_string(number + 1) + " " + std::to_string(place);
         }
         _source += line + "\n";
     }
@@ -126,8 +126,8 @@ const Program& Shader::ProgramFor(std::uint32_t textures) const
         Build(program, textures);
     } catch (const std::exception& error) {
         ReportOnce(Located(error.what()));
-        static const std::string StandIn = "shaders/StandIn.glsl";
-        if (File() == StandIn)
+        static const std::string StandIn = "shaders/StandIn";
+        if (File() == StandIn + ".glsl")
             throw;
         Load(StandIn)->Build(program, 0);
         program.Locations.assign(_properties.size(), -1);

@@ -50,9 +50,9 @@ public:
     // Where the programs find what all share: the camera with the light, and the things that are drawn.
     static constexpr int FrameBlock = 0, InstanceBlock = 1;
 
-    // The same file gives the same shader. One that is missing or broken names itself once in the log, with the line,
-    // and draws plain grey.
-    static std::shared_ptr<const Shader> Load(const std::string& asset);
+    // "shaders/Lit". The same path gives the same shader. One that is missing or broken names itself once in the log,
+    // with the line, and draws plain grey.
+    static std::shared_ptr<const Shader> Load(const std::string& path);
 
     const std::string& File() const { return _files.front(); }
     std::span<const ShaderProperty> Properties() const { return _properties; }
@@ -68,7 +68,7 @@ public:
 
 private:
     Shader() = default;
-    void Read(const std::string& asset);
+    void Read(const std::string& file);
     std::string Declare(std::string_view property);
     void Build(Program& program, std::uint32_t textures) const;
     std::string Located(std::string_view message) const;

@@ -45,14 +45,15 @@ Texture::Texture(int width, int height, TextureFormat format)
     : _width(std::max(width, 1)), _height(std::max(height, 1)), _format(format), _serial(NextSerial())
 {}
 
-std::shared_ptr<Texture> Texture::Load(const std::string& file)
+std::shared_ptr<Texture> Texture::Load(const std::string& path)
 {
     static std::map<std::string, std::weak_ptr<Texture>> loaded;
-    std::weak_ptr<Texture>& known = loaded[file];
+    std::weak_ptr<Texture>& known = loaded[path];
     std::shared_ptr<Texture> texture = known.lock();
     if (texture)
         return texture;
     try {
+        const std::string file = path + ".png";
         const PictureSize size = Picture::SizeOf(file);
         texture = std::make_shared<Texture>(size.Width, size.Height);
         texture->_file = file;

@@ -36,9 +36,9 @@ public:
     Texture(int width, int height, TextureFormat format = TextureFormat::Rgba32);
     virtual ~Texture() = default;
 
-    // From a picture file, with smaller copies for when it is seen from afar; its pixels are read when it is first
-    // drawn. A file that is missing or broken names itself once in the log and gives a grey stand-in.
-    static std::shared_ptr<Texture> Load(const std::string& file);
+    // "sprites/Star": from a PNG file, with smaller copies for when it is seen from afar; its pixels are read when it
+    // is first drawn. A file that is missing or broken names itself once in the log and gives a grey stand-in.
+    static std::shared_ptr<Texture> Load(const std::string& path);
     static const std::shared_ptr<Texture>& White();
 
     int Width() const { return _width; }
