@@ -2,9 +2,11 @@
 
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
+#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
 #include "engine/tasks/Tasks.h"
+#include "engine/tweens/Tweens.h"
 
 #include <algorithm>
 
@@ -34,8 +36,10 @@ void Frame::Run()
     Lifecycle::Start();
     RunFixedSteps();
     Lifecycle::Start();
+    Pointer::Step();
     Steps::Run();
     Tasks::Step(FramePoint::Waits);
+    Tweens::Step(static_cast<float>(Clock::FrameTime()), static_cast<float>(Clock::UnscaledFrameTime()));
     Tasks::Step(FramePoint::AfterTweens);
     Steps::RunLate();
     Tasks::Step(FramePoint::FrameEnd);

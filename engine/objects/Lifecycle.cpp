@@ -239,6 +239,9 @@ void Lifecycle::End(Ending& ending)
     }
 
     Steps::Sweep();
+    // Callbacks may have started new ones.
+    for (const Component* component : ending.HeardComponents)
+        Tasks::OwnerEnded(component->Id());
     for (Component* component : ending.HeardComponents) {
         if (!component->_object->_isEnded)
             std::erase(component->_object->_components, component);

@@ -72,6 +72,21 @@ Scene& Scene::Persistent()
     return *persistent;
 }
 
+void Scene::TakeChildren(SceneObject& parent)
+{
+    std::vector<Ref<SceneObject>> children;
+    for (SceneObject* child : parent._children)
+        children.emplace_back(child);
+    for (const Ref<SceneObject>& child : children) {
+        child->Detach();
+        child->Attach(nullptr, this);
+        child->MarkMoved();
+    }
+    for (const Ref<SceneObject>& child : children)
+        if (child)
+            Lifecycle::Refresh(*child);
+}
+
 void Scene::Unload() { Lifecycle::Doom(*this); }
 
 void Scene::Forget(Scene& scene)

@@ -38,6 +38,9 @@ public:
     int Index() const { return _index; }
     std::span<SceneObject* const> Roots() const { return _roots; }
 
+    // Takes over the children of a template. All are here before the first of them hears that it lives.
+    void TakeChildren(SceneObject& parent);
+
     // Ends everything in it at the end of this frame, and then the scene itself: references to it are empty from then
     // on.
     void Unload();

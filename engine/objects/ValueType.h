@@ -14,20 +14,23 @@ namespace Engine
 
 class Component;
 class Data;
+class DataWriter;
 class Reading;
 class SceneObject;
 
-// How values of one type are read from data, shown as text and copied. One for each type that fields have.
+// How values of one type are read from data, written as data and copied. One for each type that fields have.
 struct ValueType
 {
     std::string_view Name;
     // Problems are reported to the reading; the value then keeps what it had.
     void (*Read)(void* value, const Data& data, Reading& reading);
-    // As data would spell it.
-    std::string (*Show)(const void* value);
+    void (*Write)(const void* value, DataWriter& out);
     void (*Copy)(void* value, const void* source);
     // After a tree was copied: references into the source tree now point to the copy's own parts. Null: holds none.
     void (*Redirect)(void* value);
+
+    // As data would spell it: "Red" in its quotes, [1, 2.5].
+    std::string Show(const void* value) const;
 };
 
 // The three operations for a type, specialised in Values.h for everything that fields may hold.
@@ -41,7 +44,7 @@ const ValueType& ValueTypeOf()
     static const ValueType type{
         TypeName<T>(),
         [](void* value, const Data& data, Reading& reading) { Traits::Read(*static_cast<T*>(value), data, reading); },
-        [](const void* value) { return Traits::Show(*static_cast<const T*>(value)); },
+        [](const void* value, DataWriter& out) { Traits::Write(*static_cast<const T*>(value), out); },
         [](void* value, const void* source) { *static_cast<T*>(value) = *static_cast<const T*>(source); },
         [] {
             if constexpr (requires(T& value) { Traits::Redirect(value); })

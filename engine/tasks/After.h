@@ -6,12 +6,11 @@
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 
-#include <algorithm>
 #include <tuple>
 #include <utility>
 
 // Later calls: `After(0.3s, *this, [this] { Hide(); });`. They are dropped when their owner is gone, not when it rests,
-// and when their handle stops them. An empty action is none.
+// and when their handle stops them. An empty std::function does nothing.
 namespace Engine
 {
 
@@ -19,13 +18,12 @@ template<class Waited, class Action>
 Task<> CallAfter(Waited wait, Ref<const Tracked> owner, Action action)
 {
     co_await std::move(wait);
-    if (!owner)
-        co_return;
     if constexpr (requires { action == nullptr; }) {
         if (action == nullptr)
             co_return;
     }
-    Guard(owner.Get(), [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
+    if (owner)
+        Guard(owner.Get(), [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
 }
 
 // At the first point for waits after that time, never inside the call.

@@ -1,5 +1,7 @@
 #include "engine/tasks/All.h"
 
+#include <exception>
+
 namespace Engine
 {
 

@@ -2,7 +2,7 @@
 
 #include "engine/tasks/Task.h"
 
-#include <exception>
+#include <concepts>
 #include <utility>
 #include <vector>
 
@@ -16,6 +16,7 @@ Task<> All(std::vector<Task<>> tasks);
 inline Task<> AsTask(Task<> task) { return task; }
 
 template<class Awaited>
+    requires(!std::derived_from<Awaited, TaskHandle>)
 Task<> AsTask(Awaited awaited)
 {
     co_await std::move(awaited);

@@ -180,10 +180,10 @@ struct std::coroutine_traits<Engine::Task<T>, First, Rest...>
 {
     static constexpr bool IsMethod = std::is_reference_v<First>;
     static_assert(!IsMethod || Engine::Owner<std::remove_cvref_t<First>>,
-                  "A coroutine is a method of a tracked object, or a function without an object. The captures of a "
-                  "lambda would be gone after the first wait.");
+                  "A coroutine is a method of something tracked, or a function that takes values: references and the "
+                  "captures of a lambda may be gone after the first wait.");
     static_assert((IsMethod || Engine::IsKeepable<First>) && (Engine::IsKeepable<Rest> && ...),
-                  "References, pointers and views may be dangling after the first wait: take values and Refs.");
+                  "References, pointers and views may be gone after the first wait: take values and Refs.");
 
     using promise_type = Engine::TaskPromise<T, IsMethod>;
 };

@@ -11,6 +11,11 @@ namespace Engine
 class TaskHandle
 {
 public:
+    TaskHandle(const TaskHandle& other);
+    TaskHandle(TaskHandle&& other) noexcept;
+    TaskHandle& operator=(TaskHandle other) noexcept;
+    ~TaskHandle();
+
     bool IsFinished() const;
 
     // For a task that nobody awaits: it goes on by itself, and an error in it is logged.
@@ -19,10 +24,6 @@ public:
 protected:
     TaskHandle() = default;
     explicit TaskHandle(Coroutine& coroutine);
-    TaskHandle(const TaskHandle& other);
-    TaskHandle(TaskHandle&& other) noexcept;
-    TaskHandle& operator=(TaskHandle other) noexcept;
-    ~TaskHandle();
 
     // Throws the error that it ended with. Null when there is no result: it was stopped, or there never was one.
     Coroutine* Finished() const;

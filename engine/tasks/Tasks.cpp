@@ -125,7 +125,7 @@ void Coroutine::Finish()
 
 void Coroutine::DropHandle()
 {
-    if (--_handles > 0 || _state != State::Finished)
+    if (--_handles > 0 || !IsFinished())
         return;
     Tasks::All().Ended.Add(*this);
     Tasks::Sweep();

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+
+namespace Engine
+{
+
+// A file of the assets; throws an error that names it if it can't be read.
+std::string ReadAsset(const std::string& path);
+
+// Writes an error to the log the first time that it comes.
+void ReportOnce(const std::string& error);
+
+} // namespace Engine
