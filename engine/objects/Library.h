@@ -70,6 +70,11 @@ public:
     // Whether there is a file of that name, with any ending.
     static bool Exists(std::string_view path);
 
+    // Other files that templates are made of, by their ending: ".glb". The maker gets the path without it, and fills
+    // the topmost object.
+    using TemplateMaker = void (*)(SceneObject& top, const std::string& path);
+    static void AddTemplateKind(std::string ending, TemplateMaker make);
+
     // Lets an asset live as long as the library.
     void Keep(Asset& asset) { _assets.emplace_back(&asset); }
     Asset& Make(const AssetType& type, std::string_view path);
@@ -85,6 +90,7 @@ private:
     ~Library();
 
     void Begin(File& file);
+    std::unique_ptr<File> MakeTemplate(const std::string& path);
     // False if it is being finished further up.
     bool Finish(File& file);
 
