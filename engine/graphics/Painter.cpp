@@ -264,7 +264,7 @@ void Painter::Work::BindFrame(std::uint32_t data)
 
 void Painter::Work::DrawBackground(const Background& background)
 {
-    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Sky");
+    static const std::shared_ptr<const Shader> look = Shader::Load("Sky");
     const Program& program = look->ProgramFor(0);
     glUseProgram(program.Object.Name());
     const Color colors[] = {background.Top, background.Bottom};
@@ -280,7 +280,7 @@ void Painter::Work::DrawBackground(const Background& background)
 
 void Painter::Work::DrawShadows(const Pass& pass)
 {
-    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Shadow");
+    static const std::shared_ptr<const Shader> look = Shader::Load("Shadow");
     const Program& program = look->ProgramFor(0);
     glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
     glViewport(0, 0, ShadowPixels, ShadowPixels);

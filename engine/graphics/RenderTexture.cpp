@@ -113,7 +113,7 @@ void RenderTexture::Clear()
 void RenderTexture::Copy(const std::shared_ptr<Texture>& source)
 {
     static const Material plain = [] {
-        Material material(Shader::Load("shaders/Copy"));
+        Material material(Shader::Load("Copy"));
         material.Culling = Culling::None;
         return material;
     }();
