@@ -39,4 +39,10 @@ Vector3 ToAngles(const Quaternion& rotation)
     return {Wrapped(x), Wrapped(std::atan2(m[2][0], m[2][2])), Wrapped(std::atan2(m[0][1], m[1][1]))};
 }
 
+Quaternion Facing(const Vector3& direction)
+{
+    return FromAngles({glm::degrees(std::atan2(-direction.y, std::hypot(direction.x, direction.z))),
+                       glm::degrees(std::atan2(direction.x, direction.z)), 0});
+}
+
 } // namespace Engine

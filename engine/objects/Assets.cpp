@@ -9,6 +9,13 @@
 namespace Engine
 {
 
+namespace
+{
+
+bool usesBackground = false;
+
+} // namespace
+
 Ref<SceneObject> Assets::GetTemplate(std::string_view path)
 {
     const Library::File* file = Library::The().Load(path);
@@ -29,6 +36,15 @@ const SceneFile* Assets::GetScene(std::string_view path)
 
 Asset& Assets::Make(const AssetType& type, std::string_view path) { return Library::The().Make(type, path); }
 
+void Assets::Prepare(std::string_view path)
+{
+    if (usesBackground)
+        Library::The().Prepare(path);
+}
+
+bool Assets::IsReady(std::string_view path) { return Library::The().IsReady(path); }
+void Assets::UseBackground() { usesBackground = true; }
+
 std::vector<std::string> Assets::Check()
 {
     namespace fs = std::filesystem;
@@ -45,6 +61,10 @@ std::vector<std::string> Assets::Check()
     return Library::The().Mistakes();
 }
 
-void Assets::Reset() { Library::Reset(); }
+void Assets::Reset()
+{
+    Library::Reset();
+    usesBackground = false;
+}
 
 } // namespace Engine

@@ -39,10 +39,11 @@ public:
         return static_cast<T&>(Make(AssetTypeOf<T>(), path));
     }
 
-    // Begins to read a file, and all that it refers to, beside the game. Get is quick once IsReady says so; asked
-    // earlier, it does the rest itself. In a driven run everything is ready at once.
+    // Begins to read a file, with all that it refers to, beside the running game. Get is quick once IsReady says so;
+    // asked earlier, it waits. Without UseBackground everything is ready at once, and Get does the work.
     static void Prepare(std::string_view path);
     static bool IsReady(std::string_view path);
+    static void UseBackground();
 
     // Null if there is none.
     static const SceneFile* GetScene(std::string_view path);

@@ -5,9 +5,13 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <utility>
+
+// The reader's stack adds to a null pointer before it has memory.
+#pragma clang attribute push(__attribute__((no_sanitize("pointer-overflow"))), apply_to = function)
 #include <rapidjson/error/en.h>
 #include <rapidjson/reader.h>
-#include <utility>
+#pragma clang attribute pop
 
 namespace Engine
 {

@@ -2,8 +2,10 @@
 
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
+#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
+#include "engine/tasks/Tasks.h"
 
 #include <algorithm>
 
@@ -33,8 +35,12 @@ void Frame::Run()
     Lifecycle::Start();
     RunFixedSteps();
     Lifecycle::Start();
+    Pointer::Step();
     Steps::Run();
+    Tasks::Step(FramePoint::Waits);
+    Tasks::Step(FramePoint::AfterTweens);
     Steps::RunLate();
+    Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
 }
 

@@ -8,9 +8,11 @@
 
 #include <cstdint>
 #include <functional>
+#include <future>
 #include <map>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -68,7 +70,11 @@ public:
     // A file that holds no objects; null if there is none, or after a report.
     std::unique_ptr<DataFile> Read(std::string_view path);
     // Whether there is a file of that name, with any ending.
-    static bool Exists(std::string_view path);
+    bool Exists(std::string_view path);
+
+    // Reads a file and those that it names on another thread.
+    void Prepare(std::string_view path);
+    bool IsReady(std::string_view path);
 
     // Other files that templates are made of, by their ending: ".glb". The maker gets the path without it, and fills
     // the topmost object.
@@ -86,9 +92,12 @@ public:
     const std::vector<SceneEntry>& Scenes();
 
 private:
+    using Texts = std::map<std::string, std::unique_ptr<DataFile>, std::less<>>;
+
     Library() = default;
     ~Library();
 
+    std::unique_ptr<DataFile> TakePrepared(const std::string& path);
     void Begin(File& file);
     std::unique_ptr<File> MakeTemplate(const std::string& path);
     // False if it is being finished further up.
@@ -96,10 +105,15 @@ private:
 
     // None for a path where nothing was found.
     std::map<std::string, std::unique_ptr<File>, std::less<>> _files;
+    // What is being read on other threads, by the path that was asked for, and what came of it.
+    std::map<std::string, std::future<Texts>, std::less<>> _preparations;
+    Texts _prepared;
     std::vector<File*> _unfinished;
     bool _isFinishing = false;
     std::vector<std::unique_ptr<Asset>> _assets;
     std::vector<std::string> _mistakes;
+    // The names of the files in a folder, with and without their endings.
+    std::map<std::string, std::set<std::string, std::less<>>, std::less<>> _folders;
     std::optional<std::map<std::string, int, std::less<>>> _layerNumbers;
     std::optional<std::vector<SceneEntry>> _scenes;
 };

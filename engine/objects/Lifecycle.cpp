@@ -4,6 +4,7 @@
 #include "engine/objects/Guard.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Steps.h"
+#include "engine/tasks/Tasks.h"
 
 #include <utility>
 #include <vector>
@@ -126,9 +127,12 @@ void Lifecycle::Refresh(Component& component)
 
 void Lifecycle::Rest(SceneObject& object)
 {
-    for (std::size_t i = 0; i < object._components.size(); ++i)
-        if (!object._isLive)
-            Refresh(*object._components[i]);
+    for (std::size_t i = 0; i < object._components.size(); ++i) {
+        if (object._isLive)
+            continue;
+        Tasks::StopRoutines(object._components[i]->Id());
+        Refresh(*object._components[i]);
+    }
     ForEachChild(object, [](SceneObject& child) { Rest(child); });
 }
 
@@ -179,6 +183,7 @@ void Lifecycle::Tell(Component& component, Ending& ending)
     if (component._isEnded)
         return;
     component._isEnded = true;
+    Tasks::OwnerEnded(component.Id());
     if (std::exchange(component._isRunning, false))
         Guard(&component, [&] { component.OnDisabled(); });
     if (component._isCreated)
@@ -234,6 +239,9 @@ void Lifecycle::End(Ending& ending)
     }
 
     Steps::Sweep();
+    // Callbacks may have started new ones.
+    for (const Component* component : ending.HeardComponents)
+        Tasks::OwnerEnded(component->Id());
     for (Component* component : ending.HeardComponents) {
         if (!component->_object->_isEnded)
             std::erase(component->_object->_components, component);

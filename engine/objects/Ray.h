@@ -15,7 +15,9 @@ struct Ray
 
     Vector3 At(float distance) const { return Origin + Direction * distance; }
     // Where it meets the plane through a point, from either side; nothing if it runs beside the plane or away from it.
-    std::optional<Vector3> Meet(const Vector3& pointOfPlane, const Vector3& normal) const;
+    std::optional<Vector3> MeetPlane(const Vector3& pointOfPlane, const Vector3& normal) const;
+    // The distance at which it enters a ball; nothing if it begins inside.
+    std::optional<float> EnterBall(const Vector3& center, float radius) const;
 };
 
 } // namespace Engine

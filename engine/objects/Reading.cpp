@@ -18,24 +18,28 @@ namespace
 
 std::string Quoted(std::string_view text) { return '"' + std::string(text) + '"'; }
 
+std::string ListOf(const auto& things, auto nameOf)
+{
+    std::string list;
+    for (const auto& thing : things)
+        (list += list.empty() ? ", only " : ", ") += nameOf(thing);
+    return list;
+}
+
 // The only child of that name.
 SceneObject* ChildNamed(const SceneObject& parent, std::string_view name, const Data& where)
 {
-    SceneObject* found = nullptr;
-    std::string names;
-    for (SceneObject* child : parent.Children()) {
-        if (child->Name() == name) {
-            if (found) {
-                Reading::Report(where, parent.Path() + " has more than one " + Quoted(name));
-                return found;
-            }
-            found = child;
-        }
-        names += (names.empty() ? ", only " : ", ") + child->Name();
+    const auto isIt = [&](const SceneObject* child) { return child->Name() == name; };
+    const auto children = parent.Children();
+    const auto found = std::ranges::find_if(children, isIt);
+    if (found == children.end()) {
+        Reading::Report(where, parent.Path() + " has no " + Quoted(name) +
+                                   ListOf(children, [](const SceneObject* child) { return child->Name(); }));
+        return nullptr;
     }
-    if (!found)
-        Reading::Report(where, parent.Path() + " has no " + Quoted(name) + names);
-    return found;
+    if (std::find_if(found + 1, children.end(), isIt) != children.end())
+        Reading::Report(where, parent.Path() + " has more than one " + Quoted(name));
+    return *found;
 }
 
 SceneObject* ObjectBelow(const SceneObject& top, std::string_view path, const Data& where)
@@ -115,10 +119,8 @@ void Reading::ReadFields(void* whole, const Description& description, const Data
                 Report(item, error.what());
             }
         } else if (_style == DataStyle::Assets && std::ranges::find(otherKeys, item.Key()) == otherKeys.end()) {
-            std::string names;
-            for (const Field& known : description.Fields)
-                names += (names.empty() ? ", only " : ", ") + std::string(known.Name);
-            Report(item, "there is no field " + Quoted(item.Key()) + names);
+            Report(item, "there is no field " + Quoted(item.Key()) +
+                             ListOf(description.Fields, [](const Field& known) { return known.Name; }));
         }
     }
 }

@@ -337,7 +337,7 @@ std::string ReadFilePath(const Data& data)
         return {};
     }
     std::string path(data.AsText());
-    if (!Library::Exists(path)) {
+    if (!Library::The().Exists(path)) {
         Reading::Report(data, "there is no file " + path);
         return {};
     }

@@ -1,19 +1,9 @@
 #pragma once
 
-#include <chrono>
 #include <cstdint>
-#include <optional>
-#include <string>
-#include <string_view>
-
-namespace Engine
-{
-
-using UtcTime = std::chrono::sys_time<std::chrono::milliseconds>;
-using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
 
 // Times are seconds. A driven clock moves by a sixtieth of a second a frame, all its times alike.
-namespace Clock
+namespace Engine::Clock
 {
 
 inline constexpr double Step = 1.0 / 60.0;
@@ -35,21 +25,8 @@ double RealTime();
 // 0 before the first frame.
 std::int64_t Frame();
 
-UtcTime Utc();
-LocalTime Local();
-
-// The clock runs on from there.
-void SetUtc(UtcTime now);
-void SetLocalOffset(std::chrono::minutes eastOfUtc);
-
 void UseSystemTime();
 void Reset();
 void StartFrame();
 
-} // namespace Clock
-
-// "MM/dd/yyyy HH:mm:ss" in UTC.
-std::string DateText(UtcTime time);
-std::optional<UtcTime> ParseDate(std::string_view text);
-
-} // namespace Engine
+} // namespace Engine::Clock

@@ -122,7 +122,6 @@ FileResult SetDataFolder(std::string_view path)
         return {std::string(path) + ": " + error.message()};
     if (!fs::is_directory(folder, error) || folder == folder.root_path())
         return {std::string(path) + " can't be the data folder"};
-    state.DeleteTemporaryFolder();
     state.DataFolder = folder;
     return {};
 }

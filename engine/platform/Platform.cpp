@@ -1,10 +1,12 @@
 #include "engine/platform/Platform.h"
 
 #include "engine/platform/Application.h"
+#include "engine/platform/Calendar.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Locale.h"
+#include "engine/platform/Log.h"
 #include "engine/platform/Phone.h"
 #include "engine/platform/Random.h"
 #include "engine/platform/Reports.h"
@@ -18,18 +20,21 @@ namespace Engine::Platform
 void Connect()
 {
     Clock::UseSystemTime();
-    Random::Seed(static_cast<std::uint64_t>(Clock::Utc().time_since_epoch().count()));
+    Calendar::UseSystemTime();
+    Random::Seed(static_cast<std::uint64_t>(Calendar::Utc().time_since_epoch().count()));
     Locale::Set(Locale::FromEnvironment());
     Files::UsePlayersFolder();
     Web::UseNetwork();
     Phone::UseDesktop();
     Reports::Keep(false);
+    Log::Keep(false);
 }
 
 void Reset()
 {
     Application::Reset();
     Clock::Reset();
+    Calendar::Reset();
     Random::Seed(0);
     Locale::Set({});
     Screen::Reset();
@@ -38,7 +43,8 @@ void Reset()
     Web::Reset();
     Phone::Reset();
     Vibrator::Reset();
-    Reports::Reset();
+    Reports::Keep(true);
+    Log::Keep(true);
 }
 
 void StartFrame()

@@ -1,7 +1,9 @@
 #include "engine/platform/Reports.h"
 
 #include "engine/platform/Clock.h"
+#include "engine/platform/Text.h"
 
+#include <cmath>
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 
@@ -30,8 +32,8 @@ void Write(Writer& writer, const std::string& value)
 
 void Write(Writer& writer, double value)
 {
-    if (!writer.Double(value))
-        writer.Null(); // JSON knows no infinity
+    const std::string text = std::isfinite(value) ? ToText(value) : "null";
+    writer.RawValue(text.data(), text.size(), rapidjson::kNumberType);
 }
 
 void Write(Writer& writer, const ReportValue::Numbers& values)
@@ -73,8 +75,7 @@ void Add(std::string_view event, std::initializer_list<Report::NamedValue> value
 }
 
 std::vector<Report> Take() { return std::exchange(state.Kept, {}); }
-void Keep(bool keep) { state.IsKeeping = keep; }
-void Reset() { state = {}; }
+void Keep(bool keep) { state = {keep, {}}; }
 
 } // namespace Reports
 

@@ -44,7 +44,6 @@ struct Report
     std::string ToJson() const;
 };
 
-// Kept in a driven run, until somebody takes them.
 namespace Reports
 {
 
@@ -53,8 +52,8 @@ void Add(std::string_view event, std::initializer_list<Report::NamedValue> value
 // Everything since the last call, oldest first.
 std::vector<Report> Take();
 
+// Begins afresh, and from now on keeps what is added for Take(), or doesn't.
 void Keep(bool keep);
-void Reset();
 
 } // namespace Reports
 

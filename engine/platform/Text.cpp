@@ -76,7 +76,7 @@ void Append(std::string& text, char32_t code)
         return;
     }
     const int more = code < 0x800 ? 1 : code < 0x10000 ? 2 : 3;
-    text += static_cast<char>((0xF00u >> more & 0xFF) | code >> 6 * more);
+    text += static_cast<char>((0xFF00u >> (more + 1) & 0xFF) | code >> 6 * more);
     for (int i = more - 1; i >= 0; --i)
         text += static_cast<char>(0x80 | (code >> 6 * i & 0x3F));
 }
@@ -97,6 +97,7 @@ constexpr CaseRange CaseRanges[] = {
     {0x139, 0x147, 1},
     {0x14A, 0x176, 1},
     {0x179, 0x17D, 1},
+    {0x18F, 0x18F, 202},
     {0x1A0, 0x1A4, 1},
     {0x1AF, 0x1AF, 1},
     {0x1CD, 0x1DB, 1},
@@ -190,35 +191,9 @@ std::optional<Placeholder> ParsePlaceholder(std::string_view body)
     return result;
 }
 
-} // namespace
-
-std::string TextValue::Text() const
-{
-    struct Writer
-    {
-        std::string operator()(std::monostate) const { return {}; }
-        std::string operator()(bool value) const { return value ? "True" : "False"; }
-        std::string operator()(std::int64_t value) const { return std::to_string(value); }
-        std::string operator()(float value) const { return ShortestText(value); }
-        std::string operator()(double value) const { return ShortestText(value); }
-        std::string operator()(std::string_view value) const { return std::string(value); }
-    };
-    return std::visit(Writer{}, _value);
-}
-
-std::string TextValue::Text(int digits) const
-{
-    if (const auto* number = std::get_if<float>(&_value))
-        return FixedText(*number, digits);
-    if (const auto* number = std::get_if<double>(&_value))
-        return FixedText(*number, digits);
-    if (const auto* number = std::get_if<std::int64_t>(&_value))
-        return std::to_string(*number) + (digits > 0 ? "." + std::string(static_cast<std::size_t>(digits), '0') : "");
-    return Text();
-}
-
-std::optional<std::string> ReplacePlaceholders(std::string_view pattern,
-                                               const std::function<std::string(const Placeholder&)>& write)
+// The pattern with each placeholder replaced by what `write` makes of it; nothing if it is malformed.
+template<class Write>
+std::optional<std::string> ReplacePlaceholders(std::string_view pattern, const Write& write)
 {
     std::string result;
     while (!pattern.empty()) {
@@ -248,6 +223,33 @@ std::optional<std::string> ReplacePlaceholders(std::string_view pattern,
     return result;
 }
 
+} // namespace
+
+std::string TextValue::Text() const
+{
+    struct Writer
+    {
+        std::string operator()(std::monostate) const { return {}; }
+        std::string operator()(bool value) const { return value ? "True" : "False"; }
+        std::string operator()(std::int64_t value) const { return std::to_string(value); }
+        std::string operator()(float value) const { return ShortestText(value); }
+        std::string operator()(double value) const { return ShortestText(value); }
+        std::string operator()(std::string_view value) const { return std::string(value); }
+    };
+    return std::visit(Writer{}, _value);
+}
+
+std::string TextValue::Text(int digits) const
+{
+    if (const auto* number = std::get_if<float>(&_value))
+        return FixedText(*number, digits);
+    if (const auto* number = std::get_if<double>(&_value))
+        return FixedText(*number, digits);
+    if (const auto* number = std::get_if<std::int64_t>(&_value))
+        return std::to_string(*number) + (digits > 0 ? "." + std::string(static_cast<std::size_t>(digits), '0') : "");
+    return Text();
+}
+
 std::string FormatValues(std::string_view pattern, std::span<const TextValue> values)
 {
     const auto write = [values](const Placeholder& placeholder) -> std::string {
@@ -265,6 +267,16 @@ std::string FormatValues(std::string_view pattern, std::span<const TextValue> va
     if (!text)
         Log::Warning("Malformed text: " + std::string(pattern));
     return text ? std::move(*text) : std::string(pattern);
+}
+
+std::optional<std::vector<Placeholder>> FindPlaceholders(std::string_view pattern)
+{
+    std::vector<Placeholder> found;
+    const auto note = [&found](const Placeholder& placeholder) {
+        found.push_back(placeholder);
+        return std::string();
+    };
+    return ReplacePlaceholders(pattern, note) ? std::optional(std::move(found)) : std::nullopt;
 }
 
 template<class Number>

@@ -2,13 +2,13 @@
 
 #include <array>
 #include <cstdint>
-#include <functional>
 #include <optional>
 #include <span>
 #include <string>
 #include <string_view>
 #include <type_traits>
 #include <variant>
+#include <vector>
 
 // Texts are UTF-8. Nothing here depends on the process's locale.
 namespace Engine
@@ -22,12 +22,16 @@ public:
     TextValue(bool value) : _value(value) {}
     TextValue(float value) : _value(value) {}
     TextValue(double value) : _value(value) {}
-    TextValue(const char* value) : _value(std::string_view(value)) {}
+    TextValue(const char* value)
+    {
+        if (value != nullptr)
+            _value = std::string_view(value);
+    }
     TextValue(std::string_view value) : _value(value) {}
     TextValue(const std::string& value) : _value(std::string_view(value)) {}
-    template<class T>
-        requires std::is_integral_v<T>
-    TextValue(T value) : _value(static_cast<std::int64_t>(value))
+    template<class Number>
+        requires(std::is_integral_v<Number> && !std::is_same_v<Number, char>)
+    TextValue(Number value) : _value(static_cast<std::int64_t>(value))
     {}
 
     // Numbers in their shortest form with a point ("2", "2.5"); no value is an empty text.
@@ -60,9 +64,8 @@ struct Placeholder
     std::string_view Options; // what follows the colon
 };
 
-// The pattern with each placeholder replaced by what `write` makes of it, or nothing if the pattern is malformed.
-std::optional<std::string> ReplacePlaceholders(std::string_view pattern,
-                                               const std::function<std::string(const Placeholder&)>& write);
+// In the order of the pattern; nothing if it is malformed.
+std::optional<std::vector<Placeholder>> FindPlaceholders(std::string_view pattern);
 
 // The whole text, but for white space around it, has to be one number that fits. For int, int64, float and double.
 template<class Number>

@@ -7,14 +7,15 @@
 namespace Engine
 {
 
-// A public member `Engine::Lifetime Lifetime;` lets a plain object own handlers, later calls and coroutines: they end
-// with it. A copy of the object has a lifetime of its own.
+// With a public last member `Engine::Lifetime Lifetime;` a plain object owns handlers, later calls and coroutines like
+// a tracked one: they end with it. A copy of the object has a lifetime of its own.
 class Lifetime final : public Tracked
 {
 public:
     Lifetime() = default;
     Lifetime(const Lifetime&) : Tracked() {}
     Lifetime& operator=(const Lifetime&) { return *this; }
+    ~Lifetime() override;
 };
 
 template<class T>

@@ -37,7 +37,7 @@ struct Plain
     Engine::Lifetime Lifetime;
 };
 
-class EventTests : public testing::Test
+class EventTest : public testing::Test
 {
 protected:
     void SetUp() override { Heard.clear(); }
@@ -53,7 +53,7 @@ protected:
     Listener A{"a"}, B{"b"}, C{"c"}, D{"d"};
 };
 
-TEST_F(EventTests, HandlersTakeTheFirstArgumentsThatTheyWant)
+TEST_F(EventTest, HandlersTakeTheFirstArgumentsThatTheyWant)
 {
     Plain plain;
     Changed.Add<&Listener::OnBoth>(A);
@@ -72,7 +72,7 @@ TEST_F(EventTests, HandlersTakeTheFirstArgumentsThatTheyWant)
     EXPECT_THAT(Raise(), ElementsAre());
 }
 
-TEST_F(EventTests, WhatIsAddedTwiceRunsTwiceAndIsRemovedOnce)
+TEST_F(EventTest, WhatIsAddedTwiceRunsTwiceAndIsRemovedOnce)
 {
     Changed.Add<&Listener::OnNothing>(A);
     Changed.Add<&Listener::OnNothing>(B);
@@ -82,7 +82,7 @@ TEST_F(EventTests, WhatIsAddedTwiceRunsTwiceAndIsRemovedOnce)
     EXPECT_THAT(Raise(), ElementsAre("a", "b"));
 }
 
-TEST_F(EventTests, ChangesDuringARaise)
+TEST_F(EventTest, ChangesDuringARaise)
 {
     Changed.Add<&Listener::OnNothing>(A);
     Changed.Add(B, [this, isFirst = true]() mutable {
@@ -106,14 +106,14 @@ TEST_F(EventTests, ChangesDuringARaise)
     EXPECT_THAT(Raise(), ElementsAre());
 }
 
-TEST_F(EventTests, AnErrorIsLoggedAndTheNextHasItsTurn)
+TEST_F(EventTest, AnErrorIsLoggedAndTheNextHasItsTurn)
 {
     Changed.Add<&Listener::OnFailure>(A);
     Changed.Add<&Listener::OnNothing>(B);
     EXPECT_THAT(Raise(), ElementsAre("b"));
 }
 
-TEST_F(EventTests, AHandlerEndsWithItsOwner)
+TEST_F(EventTest, AHandlerEndsWithItsOwner)
 {
     auto early = std::make_unique<Listener>("early");
     auto late = std::make_unique<Listener>("late");
@@ -127,7 +127,7 @@ TEST_F(EventTests, AHandlerEndsWithItsOwner)
     EXPECT_THAT(Raise(), ElementsAre());
 }
 
-TEST_F(EventTests, AHandlerMayDestroyTheEvent)
+TEST_F(EventTest, AHandlerMayDestroyTheEvent)
 {
     auto byValue = std::make_unique<Engine::Event<std::string>>();
     byValue->Add(A, [&] { byValue.reset(); });
@@ -148,7 +148,7 @@ TEST_F(EventTests, AHandlerMayDestroyTheEvent)
     EXPECT_THAT(Heard, ElementsAre("still told"));
 }
 
-TEST_F(EventTests, HandlersOfAOnceEventAreToldOnce)
+TEST_F(EventTest, HandlersOfAOnceEventAreToldOnce)
 {
     Engine::OnceEvent<> clicked;
     clicked.Add(A, [&] {
