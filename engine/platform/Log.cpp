@@ -13,6 +13,7 @@ namespace
 struct Journal
 {
     std::mutex Mutex;
+    bool IsKeeping = true;
     std::vector<LogRecord> Records;
 };
 
@@ -28,7 +29,8 @@ void Write(LogLevel level, std::string_view text)
     Journal& journal = TheJournal();
     const std::scoped_lock lock(journal.Mutex);
     std::fprintf(stderr, "%s%.*s\n", Prefixes[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
-    journal.Records.push_back({level, std::string(text)});
+    if (journal.IsKeeping)
+        journal.Records.push_back({level, std::string(text)});
 }
 
 } // namespace
@@ -42,6 +44,14 @@ std::vector<LogRecord> Take()
     Journal& journal = TheJournal();
     const std::scoped_lock lock(journal.Mutex);
     return std::exchange(journal.Records, {});
+}
+
+void Keep(bool keep)
+{
+    Journal& journal = TheJournal();
+    const std::scoped_lock lock(journal.Mutex);
+    journal.IsKeeping = keep;
+    journal.Records.clear();
 }
 
 } // namespace Engine::Log

@@ -21,8 +21,7 @@ struct LogRecord
     std::string Text;
 };
 
-// What the game tells its developers. Every text goes to standard error and is kept until somebody takes it.
-// May be called from any thread.
+// What the game tells its developers. Every text goes to standard error. May be called from any thread.
 namespace Log
 {
 
@@ -32,6 +31,9 @@ void Error(std::string_view text);
 
 // Everything written since the last call, oldest first.
 std::vector<LogRecord> Take();
+
+// Begins afresh, and from now on keeps what is written for Take(), or doesn't.
+void Keep(bool keep);
 
 } // namespace Log
 

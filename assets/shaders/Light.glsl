@@ -1,0 +1,42 @@
+// Sun, shadow and the light of the sky. Everything here is linear.
+
+#ifndef VERTEX
+
+uniform sampler2DShadow ShadowMap;
+uniform float ReceivesShadow;
+
+// How much of the sun reaches a place: 0 to 1.
+float SunAt(vec3 world, vec3 normal, float facing)
+{
+    float fade = clamp((dot(world - Eye.xyz, Forward.xyz) - Shadow.y) * Shadow.z, 0.0, 1.0);
+    if (ReceivesShadow == 0.0 || fade >= 1.0 || facing <= 0.0)
+        return 1.0;
+    // Looking from a little above the surface keeps it from shadowing itself.
+    vec3 place = (ToShadow * vec4(world + normal * Shadow.w * (1.0 + 2.0 * (1.0 - facing)), 1.0)).xyz;
+    float blur = Shadow.x;
+    float sum = texture(ShadowMap, place) * 2.0;
+    sum += texture(ShadowMap, place + vec3(-0.4, -0.9, 0.0) * blur);
+    sum += texture(ShadowMap, place + vec3(0.9, -0.4, 0.0) * blur);
+    sum += texture(ShadowMap, place + vec3(0.4, 0.9, 0.0) * blur);
+    sum += texture(ShadowMap, place + vec3(-0.9, 0.4, 0.0) * blur);
+    return mix(sum / 6.0, 1.0, fade);
+}
+
+vec3 Lit(vec3 base, vec3 normal, vec3 world, float roughness)
+{
+    float facing = dot(normal, ToSun.xyz);
+    vec3 sun = Sun.rgb * max(facing, 0.0) * SunAt(world, normal, facing);
+    vec3 sky = mix(FromBelow.rgb, FromAbove.rgb, normal.y * 0.5 + 0.5);
+
+    // A weak highlight, as on paint: it reflects a fiftieth of the light.
+    vec3 toEye = Eye.w > 0.5 ? normalize(Eye.xyz - world) : -Forward.xyz;
+    vec3 middle = normalize(ToSun.xyz + toEye);
+    float a = roughness * roughness;
+    float across = max(dot(normal, middle), 0.0);
+    float spread = across * across * (a * a - 1.0) + 1.0;
+    float along = max(dot(ToSun.xyz, middle), 0.1);
+    float highlight = 0.02 * a * a / (spread * spread * along * along * (roughness * 4.0 + 2.0));
+    return base * (sky + sun) + sun * highlight;
+}
+
+#endif

@@ -1,0 +1,89 @@
+// What every look shares. A look defines main() twice, for its vertices under #ifdef VERTEX and for its pixels.
+// Colours are sRGB; what a look puts out is multiplied by its alpha.
+
+layout(std140) uniform Frame
+{
+    mat4 ViewProjection;
+    mat4 ToShadow;       // from the world to the shadow map
+    vec4 Eye;            // where the camera is; w = 1 when it sees in perspective
+    vec4 Forward;
+    vec4 ToSun;
+    vec4 Sun;
+    vec4 FromAbove;
+    vec4 FromBelow;
+    vec4 Shadow;         // blur in map units, where it begins to fade and ends, a pixel's width in the world
+};
+
+#ifdef VERTEX
+
+#define BETWEEN out
+#define BETWEEN_FLAT flat out
+
+layout(location = 0) in vec3 Position;
+layout(location = 1) in vec4 VertexColor;
+layout(location = 2) in vec4 Normal;
+layout(location = 3) in vec4 Surface; // roughness, emission, joint
+layout(location = 4) in vec2 Uv0;
+layout(location = 5) in vec2 Uv1;
+layout(location = 6) in vec2 Uv2;
+layout(location = 7) in vec2 Uv3;
+layout(location = 8) in vec4 Tangent;
+
+// For each drawn thing its colour, the tiling of its main texture, and three rows of a matrix for each joint.
+layout(std140) uniform Instances { vec4 Data[1024]; };
+uniform int Stride;
+
+#define _Color Data[gl_InstanceID * Stride]
+#define _MainTexTiling Data[gl_InstanceID * Stride + 1]
+
+int JointRows() { return gl_InstanceID * Stride + 2 + 3 * int(Surface.z * 255.0 + 0.5); }
+
+vec3 ToWorld(vec3 point)
+{
+    int row = JointRows();
+    vec4 local = vec4(point, 1.0);
+    return vec3(dot(Data[row], local), dot(Data[row + 1], local), dot(Data[row + 2], local));
+}
+
+vec3 WorldPosition() { return ToWorld(Position); }
+
+// Right under every scale, mirrored and flat ones too.
+vec3 WorldNormal(vec3 normal)
+{
+    int row = JointRows();
+    vec3 x = Data[row].xyz, y = Data[row + 1].xyz, z = Data[row + 2].xyz;
+    vec3 turned = vec3(dot(cross(y, z), normal), dot(cross(z, x), normal), dot(cross(x, y), normal));
+    turned *= dot(x, cross(y, z)) < 0.0 ? -1.0 : 1.0;
+    return turned * inversesqrt(max(dot(turned, turned), 1e-30));
+}
+
+vec3 WorldDirection(vec3 direction)
+{
+    int row = JointRows();
+    vec3 turned = vec3(dot(Data[row].xyz, direction), dot(Data[row + 1].xyz, direction), dot(Data[row + 2].xyz, direction));
+    return turned * inversesqrt(max(dot(turned, turned), 1e-30));
+}
+
+vec4 ToScreen(vec3 world) { return ViewProjection * vec4(world, 1.0); }
+
+vec2 MainUv() { return Uv0 * _MainTexTiling.xy + _MainTexTiling.zw; }
+
+#else
+
+#define BETWEEN in
+#define BETWEEN_FLAT flat in
+
+layout(location = 0) out vec4 Result;
+
+#endif
+
+vec3 ToLinear(vec3 color)
+{
+    return mix(pow((color + 0.055) / 1.055, vec3(2.4)), color / 12.92, lessThanEqual(color, vec3(0.04045)));
+}
+
+vec3 ToSrgb(vec3 color)
+{
+    color = clamp(color, 0.0, 1.0);
+    return mix(1.055 * pow(color, vec3(1.0 / 2.4)) - 0.055, color * 12.92, lessThanEqual(color, vec3(0.0031308)));
+}

@@ -1,0 +1,30 @@
+// Text, pictures, lines, particles: texture x vertex colour x colour.
+#joinable
+#property texture _MainTex
+#property color _Color = 1 1 1 1
+#include "Scene.glsl"
+
+BETWEEN vec4 Tint;
+BETWEEN vec2 Uv;
+
+#ifdef VERTEX
+
+void main()
+{
+    gl_Position = ToScreen(WorldPosition());
+    Tint = VertexColor * _Color;
+    Tint.rgb *= Tint.a;
+    Uv = MainUv();
+}
+
+#else
+
+void main()
+{
+    Result = Tint;
+#ifdef HAS_MainTex
+    Result *= texture(_MainTex, Uv);
+#endif
+}
+
+#endif

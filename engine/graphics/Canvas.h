@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/graphics/GpuObject.h"
+#include "engine/graphics/Picture.h"
+
+namespace Engine
+{
+
+// Somewhere to paint without a window, with smooth edges.
+class Canvas
+{
+public:
+    Canvas(int width, int height) : _width(width), _height(height) {}
+
+    int Width() const { return _width; }
+    int Height() const { return _height; }
+    // From now on everything is drawn here.
+    void Bind();
+    Picture Read();
+
+private:
+    void Create();
+
+    int _width, _height;
+    GpuObject _framebuffer, _color, _depth;
+    GpuObject _smoothFramebuffer, _smoothColor;
+};
+
+} // namespace Engine

@@ -1,0 +1,82 @@
+#include "engine/graphics/GpuObject.h"
+
+#include <GLES3/gl3.h>
+
+namespace Engine
+{
+
+namespace
+{
+
+std::uint32_t contexts = 0;
+bool isOpen = false;
+
+} // namespace
+
+void Device::Open()
+{
+    ++contexts;
+    isOpen = true;
+}
+
+void Device::Close() { isOpen = false; }
+
+bool Device::IsOpen() { return isOpen; }
+
+GpuObject GpuObject::Make(GpuKind kind)
+{
+    GpuObject object;
+    object._kind = kind;
+    object._context = contexts;
+    switch (kind) {
+    case GpuKind::Buffer:
+        glGenBuffers(1, &object._name);
+        break;
+    case GpuKind::VertexArray:
+        glGenVertexArrays(1, &object._name);
+        break;
+    case GpuKind::Texture:
+        glGenTextures(1, &object._name);
+        break;
+    case GpuKind::Framebuffer:
+        glGenFramebuffers(1, &object._name);
+        break;
+    case GpuKind::Renderbuffer:
+        glGenRenderbuffers(1, &object._name);
+        break;
+    case GpuKind::Program:
+        object._name = glCreateProgram();
+        break;
+    }
+    return object;
+}
+
+GpuObject::~GpuObject()
+{
+    if (!*this)
+        return;
+    switch (_kind) {
+    case GpuKind::Buffer:
+        glDeleteBuffers(1, &_name);
+        break;
+    case GpuKind::VertexArray:
+        glDeleteVertexArrays(1, &_name);
+        break;
+    case GpuKind::Texture:
+        glDeleteTextures(1, &_name);
+        break;
+    case GpuKind::Framebuffer:
+        glDeleteFramebuffers(1, &_name);
+        break;
+    case GpuKind::Renderbuffer:
+        glDeleteRenderbuffers(1, &_name);
+        break;
+    case GpuKind::Program:
+        glDeleteProgram(_name);
+        break;
+    }
+}
+
+GpuObject::operator bool() const { return _name != 0 && isOpen && _context == contexts; }
+
+} // namespace Engine

@@ -1,0 +1,391 @@
+#include "engine/graphics/Painter.h"
+
+#include "engine/graphics/Batches.h"
+#include "engine/graphics/GpuObject.h"
+#include "engine/graphics/Material.h"
+#include "engine/graphics/Shader.h"
+#include "engine/graphics/ShadowFit.h"
+#include "engine/graphics/Texture.h"
+#include "engine/graphics/VertexLayout.h"
+
+#include <GLES3/gl3.h>
+#include <chrono>
+#include <glm/geometric.hpp>
+#include <glm/gtc/type_ptr.hpp>
+#include <glm/matrix.hpp>
+
+namespace Engine
+{
+
+namespace
+{
+
+constexpr int ShadowPixels = 2048;
+constexpr float ShadowBlur = 0.04f; // in the world
+constexpr float ShadowFade = 0.15f; // the part of the distance over which shadows end
+
+// The block that all shaders share.
+struct Frame
+{
+    Matrix ToScreen{1};
+    Matrix ToShadow{1};
+    Vector4 Eye{0};
+    Vector4 Forward{0, 0, 1, 0};
+    Vector4 ToSun{0};
+    Vector4 Sun{0};
+    Vector4 FromAbove{0};
+    Vector4 FromBelow{0};
+    Vector4 Shadow{0, -1e9f, 1, 0}; // nowhere
+
+    std::span<const Vector4> Block() const { return {reinterpret_cast<const Vector4*>(this), sizeof(Frame) / 16}; }
+};
+
+// One camera's share of a frame.
+struct Pass
+{
+    std::uint32_t Frame = 0;
+    BatchRange Seen;
+    bool HasShadows = false;
+    std::uint32_t ShadowFrame = 0;
+    BatchRange Shadows;
+};
+
+void Switch(GLenum capability, bool isOn) { (isOn ? glEnable : glDisable)(capability); }
+
+// Whoever clears next must reach everything.
+void EndPainting()
+{
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glDepthMask(GL_TRUE);
+    glBindVertexArray(0);
+}
+
+} // namespace
+
+class Painter::Work
+{
+public:
+    void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
+               int width, int height);
+
+    void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);
+
+    PaintStatistics Statistics;
+
+private:
+    Pass Prepare(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light);
+    void Send();
+    void DrawBackground(const Background& background);
+    void DrawShadows(const Pass& pass);
+    void Draw(const Batch& batch);
+    void UseMaterial(const DrawItem& item);
+    void DrawTriangles(const Batch& batch, int stridePlace);
+    void BindFrame(std::uint32_t data);
+
+    const std::shared_ptr<const Shader> _sky = Shader::Load("Sky"), _shadow = Shader::Load("Shadow");
+    Batches _batches;
+    std::vector<Pass> _passes;
+    GpuObject _data, _joined, _joinedVertices, _joinedIndices;
+    GpuObject _shadowMap, _shadowFramebuffer;
+    const DrawItem* _look = nullptr; // whose material and values are in use
+    int _stridePlace = -1;
+};
+
+Painter::Painter() : _work(std::make_unique<Work>()) {}
+Painter::~Painter() = default;
+const PaintStatistics& Painter::Statistics() const { return _work->Statistics; }
+
+void Painter::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
+                    const Background& background, int width, int height)
+{
+    _work->Paint(list, views, light, background, width, height);
+}
+
+void Painter::PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height)
+{
+    _work->PaintOver(texture, material, width, height);
+}
+
+void Painter::Work::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
+                          const Background& background, int width, int height)
+{
+    const auto start = std::chrono::steady_clock::now();
+    Statistics = {};
+    _batches.Clear();
+    _passes.clear();
+    for (std::size_t i = 0; i < views.size(); ++i)
+        _passes.push_back(Prepare(list, views, i, light));
+    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize); // the last block may be read to its full size
+    Statistics.Milliseconds =
+        std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+
+    GLint target = 0;
+    glGetIntegerv(GL_FRAMEBUFFER_BINDING, &target);
+    Send();
+    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
+    glStencilMask(0xff);
+    bool isFirst = true;
+    for (const Pass& pass : _passes) {
+        if (pass.HasShadows)
+            DrawShadows(pass);
+        glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
+        glViewport(0, 0, width, height);
+        glDepthMask(GL_TRUE);
+        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+        if (isFirst)
+            DrawBackground(background);
+        isFirst = false;
+        BindFrame(pass.Frame);
+        _look = nullptr;
+        for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
+            Draw(_batches.All[i]);
+    }
+    if (isFirst)
+        DrawBackground(background);
+    EndPainting();
+}
+
+void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height)
+{
+    static const Mesh square = [] {
+        Mesh mesh;
+        mesh.SetPositions(std::vector<Vector3>{{-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0}});
+        mesh.SetUvs(std::vector<Vector2>{{0, 0}, {0, 1}, {1, 1}, {1, 0}});
+        mesh.SetTriangles(std::vector<std::uint32_t>{0, 1, 2, 2, 3, 0});
+        return mesh;
+    }();
+    PropertyValues values;
+    values.SetTexture(Property::MainTex, texture);
+    DrawList list;
+    DrawItem item;
+    item.Mesh = &square;
+    item.Material = &material;
+    item.Values = &values;
+    list.Add(item);
+
+    _batches.Clear();
+    const BatchRange seen = _batches.AddSeen(list, Matrix(1), Vector3(0, 0, 1), ~0u);
+    const std::uint32_t frame = _batches.AddBlock(Frame().Block());
+    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize);
+    Send();
+    glViewport(0, 0, width, height);
+    BindFrame(frame);
+    _look = nullptr;
+    for (std::size_t i = seen.First; i < seen.End; ++i)
+        Draw(_batches.All[i]);
+    EndPainting();
+}
+
+Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light)
+{
+    const View& view = views[index];
+    const Matrix fromCamera = glm::inverse(view.ToCamera);
+    Frame frame;
+    frame.ToScreen = view.Projection * view.ToCamera;
+    frame.Eye = Vector4(Vector3(fromCamera[3]), view.Projection[2][3] != 0 ? 1 : 0);
+    frame.Forward = Vector4(glm::normalize(Vector3(fromCamera[2])), 0);
+    frame.ToSun = Vector4(glm::normalize(light.ToSun), 0);
+    frame.Sun = Vector4(light.Sun, 0);
+    frame.FromAbove = Vector4(light.FromAbove, 0);
+    frame.FromBelow = Vector4(light.FromBelow, 0);
+
+    Pass pass;
+    pass.Seen = _batches.AddSeen(list, frame.ToScreen, Vector3(frame.Forward), view.Layers);
+    bool isLit = false;
+    for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
+        isLit |= _batches.All[i].Item->Material->Look().IsLit();
+    if (isLit && light.ShadowDistance > 0) {
+        const ShadowFit fit =
+            FitShadow(view.ToCamera, view.Projection, light.ToSun, light.ShadowDistance, ShadowPixels);
+        // Cameras that look through one lens, one above the other, share what throws shadows.
+        std::uint32_t layers = 0;
+        for (const View& other : views)
+            if (other.ToCamera == view.ToCamera && other.Projection == view.Projection)
+                layers |= other.Layers;
+        Frame shadow;
+        shadow.ToScreen = fit.ToMap;
+        pass.HasShadows = true;
+        pass.ShadowFrame = _batches.AddBlock(shadow.Block());
+        pass.Shadows = _batches.AddShadows(list, fit.ToMap, layers);
+
+        const float pixel = fit.Width / ShadowPixels;
+        const float fade = light.ShadowDistance * ShadowFade;
+        const Matrix half(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
+        frame.ToShadow = half * fit.ToMap;
+        frame.Shadow = {std::max(ShadowBlur / 2, pixel) / fit.Width, light.ShadowDistance - fade, 1 / fade, pixel};
+    }
+    pass.Frame = _batches.AddBlock(frame.Block());
+    return pass;
+}
+
+void Painter::Work::Send()
+{
+    const auto upload = [](GLenum target, GpuObject& buffer, const auto& data) {
+        if (!buffer)
+            buffer = GpuObject::Make(GpuKind::Buffer);
+        glBindBuffer(target, buffer.Name());
+        glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(data[0])), data.data(), GL_STREAM_DRAW);
+    };
+    upload(GL_UNIFORM_BUFFER, _data, _batches.Data);
+    const bool isNew = !_joined;
+    if (isNew)
+        _joined = GpuObject::Make(GpuKind::VertexArray);
+    glBindVertexArray(_joined.Name());
+    upload(GL_ARRAY_BUFFER, _joinedVertices, _batches.Vertices);
+    if (isNew)
+        VertexLayout::UsePacked();
+    upload(GL_ELEMENT_ARRAY_BUFFER, _joinedIndices, _batches.Indices);
+
+    if (_passes.empty())
+        return;
+    if (!_shadowMap) {
+        _shadowMap = GpuObject::Make(GpuKind::Texture);
+        glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
+        glBindTexture(GL_TEXTURE_2D, _shadowMap.Name());
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, ShadowPixels, ShadowPixels);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_FUNC, GL_LEQUAL);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        _shadowFramebuffer = GpuObject::Make(GpuKind::Framebuffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _shadowMap.Name(), 0);
+    }
+    glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
+    glBindTexture(GL_TEXTURE_2D, _shadowMap.Name());
+}
+
+void Painter::Work::BindFrame(std::uint32_t data)
+{
+    glBindBufferRange(GL_UNIFORM_BUFFER, Shader::FrameBlock, _data.Name(), static_cast<GLintptr>(data) * 16,
+                      sizeof(Frame));
+}
+
+void Painter::Work::DrawBackground(const Background& background)
+{
+    const Program& program = _sky->ProgramFor(0);
+    glUseProgram(program.Object.Name());
+    const Color colors[] = {background.Top, background.Bottom};
+    for (std::size_t i = 0; i < 2; ++i)
+        glUniform4f(program.Locations[i], colors[i].R, colors[i].G, colors[i].B, colors[i].A);
+    glDisable(GL_BLEND);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_STENCIL_TEST);
+    glBindVertexArray(_joined.Name());
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+}
+
+void Painter::Work::DrawShadows(const Pass& pass)
+{
+    const Program& program = _shadow->ProgramFor(0);
+    glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
+    glViewport(0, 0, ShadowPixels, ShadowPixels);
+    glDepthMask(GL_TRUE);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    glDisable(GL_BLEND);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_STENCIL_TEST);
+    glEnable(GL_DEPTH_TEST);
+    glEnable(GL_POLYGON_OFFSET_FILL);
+    glPolygonOffset(1.5f, 4);
+    glUseProgram(program.Object.Name());
+    BindFrame(pass.ShadowFrame);
+    for (std::size_t i = pass.Shadows.First; i < pass.Shadows.End; ++i)
+        DrawTriangles(_batches.All[i], program.Stride);
+    glDisable(GL_POLYGON_OFFSET_FILL);
+    Statistics.ShadowDraws += static_cast<int>(pass.Shadows.End - pass.Shadows.First);
+}
+
+void Painter::Work::Draw(const Batch& batch)
+{
+    const DrawItem& item = *batch.Item;
+    if (!_look || _look->Material != item.Material || _look->Values != item.Values ||
+        _look->SlotValues != item.SlotValues || _look->ReceivesShadow != item.ReceivesShadow)
+        UseMaterial(item);
+    glFrontFace(batch.IsMirrored ? GL_CCW : GL_CW);
+    DrawTriangles(batch, _stridePlace);
+    ++Statistics.Draws;
+    Statistics.Triangles += static_cast<int>(batch.Count / 3) * batch.Instances;
+}
+
+void Painter::Work::UseMaterial(const DrawItem& item)
+{
+    _look = &item;
+    const Material& material = *item.Material;
+    const std::span<const ShaderProperty> properties = material.Look().Properties();
+    const auto texture = [&](Property property) -> const Texture* {
+        for (const PropertyValues* values : {item.SlotValues, item.Values, &material.Values()})
+            if (values)
+                if (const std::shared_ptr<Texture>* found = values->FindTexture(property))
+                    return found->get();
+        return nullptr;
+    };
+    const auto vector = [&](Property property) {
+        for (const PropertyValues* values : {item.SlotValues, item.Values})
+            if (values)
+                if (const Vector4* found = values->FindVector(property))
+                    return *found;
+        return material.VectorOf(property);
+    };
+
+    std::uint32_t textures = 0;
+    for (std::size_t i = 0, unit = 0; i < properties.size(); ++i) {
+        if (properties[i].Kind != PropertyKind::Texture)
+            continue;
+        if (const Texture* used = texture(properties[i].Name)) {
+            used->Bind(static_cast<int>(unit));
+            textures |= 1u << i;
+        }
+        ++unit;
+    }
+    const Program& program = material.Look().ProgramFor(textures);
+    glUseProgram(program.Object.Name());
+    for (std::size_t i = 0; i < properties.size(); ++i) {
+        if (properties[i].Kind == PropertyKind::Texture) {
+            if (program.TilingLocations[i] >= 0)
+                glUniform4fv(program.TilingLocations[i], 1, glm::value_ptr(vector(properties[i].Name.Tiling())));
+        } else if (program.Locations[i] >= 0) {
+            const Vector4 value = vector(properties[i].Name);
+            if (properties[i].Kind == PropertyKind::Float)
+                glUniform1f(program.Locations[i], value.x);
+            else
+                glUniform4fv(program.Locations[i], 1, glm::value_ptr(value));
+        }
+    }
+    glUniform1f(program.ReceivesShadow, item.ReceivesShadow ? 1 : 0);
+    _stridePlace = program.Stride;
+
+    const bool opens = material.Window == Window::Opens;
+    const auto color = static_cast<GLboolean>(material.WritesColor && !opens);
+    glColorMask(color, color, color, color);
+    glDepthMask(material.WritesDepth && !opens);
+    // Without a test nothing would write depth.
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(material.TestsDepth ? GL_LEQUAL : GL_ALWAYS);
+    Switch(GL_BLEND, material.Blending != Blending::None);
+    glBlendFunc(GL_ONE, material.Blending == Blending::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+    Switch(GL_CULL_FACE, material.Culling != Culling::None);
+    glCullFace(material.Culling == Culling::Front ? GL_FRONT : GL_BACK);
+    Switch(GL_STENCIL_TEST, material.Window != Window::Everywhere);
+    glStencilFunc(opens ? GL_ALWAYS : GL_EQUAL, material.Window == Window::OnlyOutside ? 0 : 1, 1);
+    glStencilOp(GL_KEEP, GL_KEEP, opens ? GL_REPLACE : GL_KEEP);
+}
+
+void Painter::Work::DrawTriangles(const Batch& batch, int stridePlace)
+{
+    if (batch.IsJoined)
+        glBindVertexArray(_joined.Name());
+    else
+        batch.Item->Mesh->Bind();
+    glUniform1i(stridePlace, batch.Stride);
+    glBindBufferRange(GL_UNIFORM_BUFFER, Shader::InstanceBlock, _data.Name(), static_cast<GLintptr>(batch.Data) * 16,
+                      Batches::BlockSize * 16);
+    glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(batch.Count), GL_UNSIGNED_INT,
+                            reinterpret_cast<const void*>(std::size_t{batch.First} * sizeof(std::uint32_t)),
+                            batch.Instances);
+}
+
+} // namespace Engine

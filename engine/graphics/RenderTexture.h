@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/graphics/Picture.h"
+#include "engine/graphics/Texture.h"
+
+namespace Engine
+{
+
+class Material;
+
+// In the order in which a user looks for the first that the device supports.
+enum class RenderTextureFormat : std::uint8_t
+{
+    Rgba32,
+    Red8,
+    RgbaHalf
+};
+
+bool IsSupported(RenderTextureFormat format);
+
+// A texture that is drawn into, at the moment of the call. A new one is 0 everywhere.
+class RenderTexture final : public Texture
+{
+public:
+    RenderTexture(int width, int height, RenderTextureFormat format = RenderTextureFormat::Rgba32);
+
+    // A cleared one for a short while: the same memory serves the next who asks for this size after the last user has
+    // let go of it.
+    static std::shared_ptr<RenderTexture> Temporary(int width, int height,
+                                                    RenderTextureFormat format = RenderTextureFormat::Rgba32);
+
+    void Clear();
+    // Replaces the whole content by the source, stretched.
+    void Copy(const std::shared_ptr<Texture>& source);
+    // Draws the material over the whole, with the source as its main texture.
+    void Draw(const std::shared_ptr<Texture>& source, const Material& material);
+    Picture Read() const;
+
+private:
+    void Create() const override;
+    void ClearTarget() const;
+
+    RenderTextureFormat _targetFormat;
+    mutable GpuObject _framebuffer;
+};
+
+} // namespace Engine

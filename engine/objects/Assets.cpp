@@ -1,0 +1,70 @@
+#include "engine/objects/Assets.h"
+
+#include "engine/objects/Library.h"
+#include "engine/platform/Files.h"
+
+#include <algorithm>
+#include <filesystem>
+
+namespace Engine
+{
+
+namespace
+{
+
+bool usesBackground = false;
+
+} // namespace
+
+Ref<SceneObject> Assets::GetTemplate(std::string_view path)
+{
+    const Library::File* file = Library::The().Load(path);
+    return file ? file->Template : Ref<SceneObject>();
+}
+
+Ref<Asset> Assets::GetAsset(std::string_view path)
+{
+    const Library::File* file = Library::The().Load(path);
+    return file ? file->Record : Ref<Asset>();
+}
+
+const SceneFile* Assets::GetScene(std::string_view path)
+{
+    const Library::File* file = Library::The().Load(path);
+    return file ? file->Scene.get() : nullptr;
+}
+
+Asset& Assets::Make(const AssetType& type, std::string_view path) { return Library::The().Make(type, path); }
+
+void Assets::Prepare(std::string_view path)
+{
+    if (usesBackground)
+        Library::The().Prepare(path);
+}
+
+bool Assets::IsReady(std::string_view path) { return Library::The().IsReady(path); }
+void Assets::UseBackground() { usesBackground = true; }
+
+std::vector<std::string> Assets::Check()
+{
+    namespace fs = std::filesystem;
+    const std::string& folder = Files::AssetFolder();
+    std::vector<std::string> paths;
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
+        if (entry.path().extension() == ".json")
+            paths.push_back(entry.path().string().substr(folder.size()));
+    std::ranges::sort(paths);
+    for (const std::string& path : paths)
+        Library::The().Load(path.substr(0, path.rfind('.')));
+    Library::The().LayerNumbers();
+    Library::The().Scenes();
+    return Library::The().Mistakes();
+}
+
+void Assets::Reset()
+{
+    Library::Reset();
+    usesBackground = false;
+}
+
+} // namespace Engine

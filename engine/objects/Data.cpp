@@ -1,0 +1,196 @@
+#include "engine/objects/Data.h"
+
+#include "engine/objects/DataWriter.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+#include <utility>
+
+// The reader's stack adds to a null pointer before it has memory.
+#pragma clang attribute push(__attribute__((no_sanitize("pointer-overflow"))), apply_to = function)
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#pragma clang attribute pop
+
+namespace Engine
+{
+
+// The nodes of a file stand in the order of its text: what a list or map holds follows it.
+struct Data::Node
+{
+    std::string_view Key;
+    std::string_view Text;
+    double Number = 0; // 0 or 1 for a flag
+    std::uint32_t Line = 0;
+    std::uint32_t Count = 0;
+    std::uint32_t Size = 1; // nodes up to the next sibling
+    DataKind Kind = DataKind::Null;
+};
+
+// Turns the reader's events into nodes. Texts stay where they are in the file's text.
+class Data::Builder
+{
+public:
+    Builder(std::vector<Node>& nodes, const std::string& text, rapidjson::InsituStringStream& stream)
+        : _nodes(nodes), _stream(stream)
+    {
+        for (std::size_t i = text.find('\n'); i != std::string::npos; i = text.find('\n', i + 1))
+            _lineEnds.push_back(i);
+    }
+
+    std::uint32_t Line()
+    {
+        const std::size_t place = _stream.Tell();
+        while (_line < _lineEnds.size() && _lineEnds[_line] < place)
+            ++_line;
+        return static_cast<std::uint32_t>(_line + 1);
+    }
+
+    bool Null() { return Add(DataKind::Null); }
+    bool Bool(bool value) { return Add(DataKind::Flag, value ? 1 : 0); }
+    bool Int(int value) { return Add(DataKind::Number, value); }
+    bool Uint(unsigned value) { return Add(DataKind::Number, value); }
+    bool Int64(std::int64_t value) { return Add(DataKind::Number, static_cast<double>(value)); }
+    bool Uint64(std::uint64_t value) { return Add(DataKind::Number, static_cast<double>(value)); }
+    bool Double(double value) { return Add(DataKind::Number, value); }
+    bool RawNumber(const char*, rapidjson::SizeType, bool) { return false; }
+    bool String(const char* text, rapidjson::SizeType length, bool)
+    {
+        Add(DataKind::Text);
+        _nodes.back().Text = {text, length};
+        return true;
+    }
+    bool StartObject() { return Open(DataKind::Map); }
+    bool Key(const char* text, rapidjson::SizeType length, bool)
+    {
+        _key = {text, length};
+        return true;
+    }
+    bool EndObject(rapidjson::SizeType count) { return Close(count); }
+    bool StartArray() { return Open(DataKind::List); }
+    bool EndArray(rapidjson::SizeType count) { return Close(count); }
+
+private:
+    bool Add(DataKind kind, double number = 0)
+    {
+        Node& node = _nodes.emplace_back();
+        node.Key = std::exchange(_key, {});
+        node.Number = number;
+        node.Line = Line();
+        node.Kind = kind;
+        return true;
+    }
+    bool Open(DataKind kind)
+    {
+        _open.push_back(_nodes.size());
+        return Add(kind);
+    }
+    bool Close(rapidjson::SizeType count)
+    {
+        Node& node = _nodes[_open.back()];
+        node.Count = count;
+        node.Size = static_cast<std::uint32_t>(_nodes.size() - _open.back());
+        _open.pop_back();
+        return true;
+    }
+
+    std::vector<Node>& _nodes;
+    rapidjson::InsituStringStream& _stream;
+    std::vector<std::size_t> _lineEnds;
+    std::size_t _line = 0;
+    std::vector<std::size_t> _open;
+    std::string_view _key;
+};
+
+DataFile::DataFile(std::string name, std::string text) : _name(std::move(name)), _text(std::move(text))
+{
+    // Not recursive: the text may come from outside, nested as deep as it likes.
+    constexpr unsigned Flags = rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag |
+                               rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
+                               rapidjson::kParseFullPrecisionFlag | rapidjson::kParseValidateEncodingFlag;
+    rapidjson::InsituStringStream stream(_text.data());
+    Data::Builder builder(_nodes, _text, stream);
+    rapidjson::Reader reader;
+    if (const rapidjson::ParseResult result = reader.Parse<Flags>(stream, builder); result.IsError())
+        throw MalformedData(_name + ":" + std::to_string(builder.Line()) + ": " +
+                            rapidjson::GetParseError_En(result.Code()));
+}
+
+DataFile::~DataFile() = default;
+
+Data DataFile::Root() const& { return {this, _nodes.data()}; }
+
+DataKind Data::Kind() const { return _node ? _node->Kind : DataKind::None; }
+
+bool Data::AsFlag(bool otherwise) const { return Is(DataKind::Flag) ? _node->Number != 0 : otherwise; }
+double Data::AsNumber(double otherwise) const { return Is(DataKind::Number) ? _node->Number : otherwise; }
+
+int Data::AsInt(int otherwise) const
+{
+    using Limits = std::numeric_limits<int>;
+    const double number = AsNumber(std::numeric_limits<double>::quiet_NaN());
+    const bool fits = number >= Limits::min() && number <= Limits::max() && std::trunc(number) == number;
+    return fits ? static_cast<int>(number) : otherwise;
+}
+
+std::string_view Data::AsText(std::string_view otherwise) const { return Is(DataKind::Text) ? _node->Text : otherwise; }
+
+std::size_t Data::Count() const { return _node ? _node->Count : 0; }
+
+Data Data::operator[](std::string_view key) const
+{
+    if (Is(DataKind::Map))
+        for (const Data member : *this)
+            if (member._node->Key == key)
+                return member;
+    return {};
+}
+
+Data Data::operator[](std::size_t index) const
+{
+    if (index >= Count())
+        return {};
+    Iterator member = begin();
+    while (index-- > 0)
+        ++member;
+    return *member;
+}
+
+std::string_view Data::Key() const { return _node ? _node->Key : std::string_view(); }
+
+Data::Iterator Data::begin() const { return Iterator(_node ? Data(_file, _node + 1) : Data()); }
+Data::Iterator Data::end() const { return Iterator(_node ? Data(_file, _node + _node->Size) : Data()); }
+
+Data::Iterator& Data::Iterator::operator++()
+{
+    _data._node += _data._node->Size;
+    return *this;
+}
+
+std::string Data::Place() const { return _node ? _file->Name() + ":" + std::to_string(_node->Line) : std::string(); }
+
+std::string Data::Describe() const
+{
+    switch (Kind()) {
+    case DataKind::None:
+        return "nothing";
+    case DataKind::Null:
+        return "null";
+    case DataKind::Flag:
+        return AsFlag() ? "true" : "false";
+    case DataKind::Number: {
+        DataWriter out;
+        return "the number " + out.Number(AsNumber()).Json();
+    }
+    case DataKind::Text:
+        return "the text \"" + std::string(AsText()) + "\"";
+    case DataKind::List:
+        return "a list";
+    case DataKind::Map:
+        return "a map";
+    }
+    return {};
+}
+
+} // namespace Engine

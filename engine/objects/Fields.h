@@ -1,0 +1,155 @@
+#pragma once
+
+#include "engine/objects/ValueType.h"
+
+#include <cstddef>
+#include <string_view>
+#include <vector>
+
+namespace Engine
+{
+
+// A described field of a class: data may set it by its name in code, copies take it over, a running game can be
+// looked into through it.
+struct Field
+{
+    std::string_view Name;
+    const ValueType* Type;
+    std::size_t Offset;
+
+    void* In(void* whole) const { return static_cast<char*>(whole) + Offset; }
+    const void* In(const void* whole) const { return static_cast<const char*>(whole) + Offset; }
+};
+
+// A method that data may call by its name: timeline markers, animation events, wired responses.
+struct Operation
+{
+    std::string_view Name;
+    const ValueType* Argument; // null: it takes none
+    void (*Call)(void* part, const void* argument);
+    std::size_t Offset = 0;
+
+    void Run(void* whole, const void* argument) const { Call(static_cast<char*>(whole) + Offset, argument); }
+};
+
+struct Description
+{
+    std::vector<Field> Fields;
+    std::vector<Operation> Operations;
+
+    const Field* Find(std::string_view field) const;
+    const Operation* FindOperation(std::string_view operation) const;
+};
+
+template<class T>
+const Description& DescriptionOf();
+
+// What a class names of itself in its static Describe:
+//
+//     void Star::Describe(Fields<Star>& fields)
+//     {
+//         fields.Base<Element>();
+//         fields.Add<&Star::_meshRenderer, &Star::_collider>();
+//         fields.AddOperations<&Star::Explode>();
+//     }
+template<class T>
+class Fields
+{
+public:
+    explicit Fields(Description& description) : _description(description) {}
+
+    template<auto... Members>
+    Fields& Add()
+    {
+        (_description.Fields.push_back({MemberName<Members>(), &TypeOfMember<Members>(), OffsetOf<Members>()}), ...);
+        return *this;
+    }
+
+    template<auto... Methods>
+    Fields& AddOperations()
+    {
+        (_description.Operations.push_back(MakeOperation<Methods>(Methods)), ...);
+        return *this;
+    }
+
+    // Everything that the base class describes.
+    template<class BaseClass>
+    Fields& Base()
+    {
+        const Description& base = DescriptionOf<BaseClass>();
+        const std::size_t offset = Distance(static_cast<BaseClass*>(Sample()));
+        for (Field field : base.Fields) {
+            field.Offset += offset;
+            _description.Fields.push_back(field);
+        }
+        for (Operation operation : base.Operations) {
+            operation.Offset += offset;
+            _description.Operations.push_back(operation);
+        }
+        return *this;
+    }
+
+private:
+    // Only ever used to measure distances; nothing is read from it.
+    static T* Sample() { return reinterpret_cast<T*>(std::size_t{1} << 16); }
+
+    static std::size_t Distance(const void* part)
+    {
+        return static_cast<std::size_t>(static_cast<const char*>(part) - reinterpret_cast<const char*>(Sample()));
+    }
+
+    template<auto Member>
+    static std::size_t OffsetOf()
+    {
+        return Distance(&(Sample()->*Member));
+    }
+
+    template<auto Member>
+    static const ValueType& TypeOfMember()
+    {
+        return ValueTypeOf<std::remove_reference_t<decltype(std::declval<T&>().*Member)>>();
+    }
+
+    template<auto Method, class C, class R>
+    static Operation MakeOperation(R (C::*)())
+    {
+        return {MemberName<Method>(), nullptr, [](void* part, const void*) { (static_cast<C*>(part)->*Method)(); }};
+    }
+    template<auto Method, class C, class R, class A>
+    static Operation MakeOperation(R (C::*)(A))
+    {
+        using Value = std::remove_cvref_t<A>;
+        return {MemberName<Method>(), &ValueTypeOf<Value>(), [](void* part, const void* argument) {
+                    (static_cast<C*>(part)->*Method)(*static_cast<const Value*>(argument));
+                }};
+    }
+
+    Description& _description;
+};
+
+namespace Detail
+{
+
+template<class T>
+T DescribedBy(void (*)(Fields<T>&));
+
+} // namespace Detail
+
+// The description of a class, made once. A class without a Describe of its own has its base's.
+template<class T>
+const Description& DescriptionOf()
+{
+    static const Description description = [] {
+        using Describer = decltype(Detail::DescribedBy(&T::Describe));
+        Description result;
+        Fields<T> fields(result);
+        if constexpr (std::is_same_v<Describer, T>)
+            T::Describe(fields);
+        else
+            fields.template Base<Describer>();
+        return result;
+    }();
+    return description;
+}
+
+} // namespace Engine

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <utility>
+
+namespace Engine
+{
+
+class Tracked;
+
+// Logs the exception that is being handled, with the path of the object that it concerns.
+void ReportError(const Tracked* concerned);
+
+// The one guard around every call from the engine into the game: an error is logged, and the caller goes on.
+template<class Call>
+void Guard(const Tracked* concerned, Call&& call)
+{
+    try {
+        std::forward<Call>(call)();
+    } catch (...) {
+        ReportError(concerned);
+    }
+}
+
+} // namespace Engine

@@ -1,0 +1,309 @@
+#include "engine/objects/Library.h"
+
+#include "engine/objects/Values.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Log.h"
+
+#include <chrono>
+#include <filesystem>
+#include <utility>
+
+namespace Engine
+{
+
+namespace
+{
+
+Library* theLibrary = nullptr;
+
+std::vector<std::pair<std::string, Library::TemplateMaker>>& TemplateKinds()
+{
+    static std::vector<std::pair<std::string, Library::TemplateMaker>> kinds;
+    return kinds;
+}
+
+std::string_view FolderOf(std::string_view path) { return path.substr(0, path.rfind('/')); }
+std::string_view NameOf(std::string_view path) { return path.substr(path.rfind('/') + 1); }
+
+std::string Normal(std::string_view path) { return (path.starts_with('/') ? "" : "/") + std::string(path); }
+
+std::string NameOfFile(std::string_view path) { return "assets" + std::string(path) + ".json"; }
+
+// All texts that may be the path of another file.
+void CollectPaths(const Data& data, std::vector<std::string>& paths)
+{
+    if (data.AsText().starts_with('/'))
+        paths.emplace_back(data.AsText());
+    for (const Data item : data)
+        CollectPaths(item, paths);
+}
+
+} // namespace
+
+Library& Library::The()
+{
+    if (!theLibrary)
+        theLibrary = new Library;
+    return *theLibrary;
+}
+
+void Library::Reset() { delete std::exchange(theLibrary, nullptr); }
+
+Library::~Library()
+{
+    for (const auto& [path, file] : _files) {
+        if (!file)
+            continue;
+        DestroyNow(file->Template ? file->Template->Parent() : Ref<SceneObject>());
+        if (file->Scene)
+            DestroyNow(file->Scene->_root);
+    }
+}
+
+// --- Files ---
+
+std::unique_ptr<DataFile> Library::Read(std::string_view path)
+{
+    const std::string name = NameOfFile(path);
+    FileContent content = Files::Read(Files::AssetFolder() + std::string(path) + ".json");
+    if (content.State == FileState::Unreadable)
+        Report(name + ": " + content.Error);
+    if (!content)
+        return nullptr;
+    try {
+        return std::make_unique<DataFile>(name, std::move(content.Bytes));
+    } catch (const MalformedData& error) {
+        Report(error.what());
+        return nullptr;
+    }
+}
+
+bool Library::Exists(std::string_view path)
+{
+    const std::string folder(FolderOf(path));
+    const auto [names, isNew] = _folders.try_emplace(folder);
+    std::error_code none;
+    if (isNew)
+        for (const auto& entry : std::filesystem::directory_iterator(Files::AssetFolder() + folder, none)) {
+            names->second.insert(entry.path().filename());
+            names->second.insert(entry.path().stem());
+        }
+    return names->second.contains(NameOf(path));
+}
+
+// --- Beside the game ---
+
+void Library::Prepare(std::string_view path)
+{
+    const std::string normal = Normal(path);
+    if (_files.contains(normal) || _preparations.contains(normal))
+        return;
+    std::set<std::string, std::less<>> known;
+    for (const auto& [name, file] : _files)
+        known.insert(name);
+    _preparations[normal] = std::async(std::launch::async, [folder = Files::AssetFolder(), normal, known]() mutable {
+        Texts texts;
+        std::vector<std::string> wanted{normal};
+        while (!wanted.empty()) {
+            const std::string next = std::move(wanted.back());
+            wanted.pop_back();
+            if (!known.insert(next).second)
+                continue;
+            if (FileContent content = Files::Read(folder + next + ".json")) {
+                try {
+                    auto text = std::make_unique<DataFile>(NameOfFile(next), std::move(content.Bytes));
+                    CollectPaths(text->Root(), wanted);
+                    texts[next] = std::move(text);
+                } catch (const MalformedData&) {
+                    // Whoever needs the file reads it again and reports it.
+                }
+            }
+        }
+        return texts;
+    });
+}
+
+bool Library::IsReady(std::string_view path)
+{
+    const auto preparation = _preparations.find(Normal(path));
+    return preparation == _preparations.end() ||
+           preparation->second.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
+std::unique_ptr<DataFile> Library::TakePrepared(const std::string& path)
+{
+    if (const auto preparation = _preparations.find(path); preparation != _preparations.end()) {
+        _prepared.merge(preparation->second.get());
+        _preparations.erase(preparation);
+    }
+    const auto text = _prepared.extract(path);
+    return text ? std::move(text.mapped()) : nullptr;
+}
+
+// --- Opening and finishing ---
+
+Library::File* Library::Open(std::string_view path)
+{
+    const std::string normal = Normal(path);
+    if (const auto known = _files.find(normal); known != _files.end())
+        return known->second.get();
+    std::unique_ptr<DataFile> text = TakePrepared(normal);
+    if (!text)
+        text = Read(normal);
+    std::unique_ptr<File>& file = _files[normal];
+    if (!text) {
+        file = MakeTemplate(normal);
+        return file.get();
+    }
+    file = std::make_unique<File>();
+    file->Path = normal;
+    file->Text = std::move(text);
+    _unfinished.push_back(file.get());
+    Begin(*file);
+    return file.get();
+}
+
+void Library::AddTemplateKind(std::string ending, TemplateMaker make)
+{
+    TemplateKinds().emplace_back(std::move(ending), make);
+}
+
+std::unique_ptr<Library::File> Library::MakeTemplate(const std::string& path)
+{
+    for (const auto& [ending, make] : TemplateKinds()) {
+        if (!std::filesystem::exists(Files::AssetFolder() + path + ending))
+            continue;
+        auto file = std::make_unique<File>();
+        file->Path = path;
+        file->State = File::Progress::Finished;
+        SceneObject& folder = SceneObject::CreateTemplate(std::string(FolderOf(path)));
+        file->Template = SceneObject::Create(std::string(NameOf(path)), folder);
+        make(*file->Template, path.substr(1));
+        return file;
+    }
+    return nullptr;
+}
+
+Library::File* Library::Load(std::string_view path)
+{
+    File* file = Open(path);
+    if (!std::exchange(_isFinishing, true)) {
+        for (std::size_t i = 0; i < _unfinished.size(); ++i)
+            Finish(*_unfinished[i]);
+        _unfinished.clear();
+        _prepared.clear();
+        _isFinishing = false;
+    }
+    return file;
+}
+
+void Library::Begin(File& file)
+{
+    const Data data = file.Text->Root();
+    if (const Data name = data["type"]) {
+        const AssetType* type = AssetTypes::Find(name.AsText());
+        if (!type || type->IsAbstract())
+            return Reading::Report(name, "there is no class of assets " + std::string(name.AsText()));
+        Asset& asset = type->Make(file.Path);
+        Keep(asset);
+        file.Record = asset;
+    } else if (data["objects"]) {
+        file.Scene = std::make_unique<SceneFile>();
+        file.Scene->_root = SceneObject::CreateTemplate(file.Path);
+        file.Tree.emplace(*file.Scene->_root);
+    } else if (data["components"] || data["children"] || data["template"]) {
+        // The topmost object hangs below its folder, so that its path is the one that data uses.
+        SceneObject& folder = SceneObject::CreateTemplate(std::string(FolderOf(file.Path)));
+        SceneObject& top = TreeReader::Make(folder, data, std::string(NameOf(file.Path)));
+        file.Template = top;
+        file.Tree.emplace(top);
+        file.Tree->ReadSelf(top, data);
+    }
+}
+
+bool Library::Finish(File& file)
+{
+    if (file.State != File::Progress::Opened)
+        return file.State == File::Progress::Finished;
+    file.State = File::Progress::BeingFinished;
+    const Data data = file.Text->Root();
+    if (file.Record)
+        Reading().ReadFields(AssetType::Whole(*file.Record), file.Record->Type().Fields(), data, {"type"});
+    if (file.Scene)
+        file.Scene->Read(data, *file.Tree);
+    if (file.Template)
+        file.Tree->ReadBelow(*file.Template, data);
+    if (file.Tree)
+        file.Tree->ReadFields();
+    file.Tree.reset();
+    file.Text.reset();
+    file.State = File::Progress::Finished;
+    return true;
+}
+
+SceneObject* Library::FindObject(std::string_view path, Needs needs, const Data& where)
+{
+    std::string_view filePath = path;
+    File* file = Open(filePath);
+    while (!file && filePath.rfind('/') > 0) {
+        filePath = FolderOf(filePath);
+        file = Open(filePath);
+    }
+    if (!file || !file->Template) {
+        Reading::Report(where, "there is no template " + std::string(path));
+        return nullptr;
+    }
+    const bool isPart = filePath.size() < path.size();
+    if ((isPart || needs == Needs::Everything) && !Finish(*file)) {
+        Reading::Report(where, std::string(filePath) + " can't be copied here: it contains this");
+        return nullptr;
+    }
+    return isPart ? Reading(*file->Template).FindObject(path.substr(filePath.size() + 1), where) : file->Template.Get();
+}
+
+Asset& Library::Make(const AssetType& type, std::string_view path)
+{
+    const std::string normal = Normal(path);
+    Asset& asset = type.Make(normal);
+    Keep(asset);
+    auto file = std::make_unique<File>();
+    file->Path = normal;
+    file->State = File::Progress::Finished;
+    file->Record = asset;
+    _files[normal] = std::move(file);
+    return asset;
+}
+
+void Library::Report(std::string mistake)
+{
+    Log::Error(mistake);
+    _mistakes.push_back(std::move(mistake));
+}
+
+// --- Lists of the whole game ---
+
+const std::map<std::string, int, std::less<>>& Library::LayerNumbers()
+{
+    if (!_layerNumbers) {
+        _layerNumbers.emplace().emplace("Default", 0);
+        if (const auto file = Read("/Layers"))
+            for (const Data item : file->Root())
+                if (const auto number = Values::ReadWhole(item, 0, 31))
+                    (*_layerNumbers)[std::string(item.Key())] = static_cast<int>(*number);
+    }
+    return *_layerNumbers;
+}
+
+const std::vector<SceneEntry>& Library::Scenes()
+{
+    if (!_scenes) {
+        _scenes.emplace();
+        if (const auto file = Read("/Scenes"))
+            for (const Data item : file->Root())
+                if (const std::string path = Values::ReadFilePath(item); !path.empty())
+                    _scenes->push_back({static_cast<int>(_scenes->size()), std::string(NameOf(path)), path});
+    }
+    return *_scenes;
+}
+
+} // namespace Engine

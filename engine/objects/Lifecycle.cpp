@@ -1,0 +1,300 @@
+#include "engine/objects/Lifecycle.h"
+
+#include "engine/objects/ComponentType.h"
+#include "engine/objects/Guard.h"
+#include "engine/objects/Scene.h"
+#include "engine/objects/Steps.h"
+#include "engine/tasks/Tasks.h"
+
+#include <utility>
+#include <vector>
+
+namespace Engine
+{
+
+// What is marked to end, and what has heard of it.
+struct Lifecycle::Ending
+{
+    std::vector<Ref<Scene>> Scenes;
+    std::vector<Ref<SceneObject>> Objects;
+    std::vector<Ref<Component>> Components;
+    // Lent things below them, which hear last.
+    std::vector<Ref<SceneObject>> Loans;
+
+    std::vector<SceneObject*> HeardObjects;
+    std::vector<Component*> HeardComponents;
+
+    bool IsEmpty() const { return Scenes.empty() && Objects.empty() && Components.empty(); }
+
+    void Clear()
+    {
+        Scenes.clear();
+        Objects.clear();
+        Components.clear();
+        HeardObjects.clear();
+        HeardComponents.clear();
+    }
+};
+
+Lifecycle::Ending& Lifecycle::EndOfFrame()
+{
+    static Ending& ending = *new Ending;
+    return ending;
+}
+
+namespace
+{
+
+std::vector<Ref<Component>>& ToStart()
+{
+    static auto& toStart = *new std::vector<Ref<Component>>;
+    return toStart;
+}
+
+template<class Visit>
+void ForEachChild(const SceneObject& object, Visit&& visit)
+{
+    // Kept apart, since visits may move the children.
+    static std::vector<Ref<SceneObject>>& visited = *new std::vector<Ref<SceneObject>>;
+    const std::size_t begin = visited.size();
+    for (SceneObject* child : object.Children())
+        visited.emplace_back(child);
+    const std::size_t end = visited.size();
+    for (std::size_t i = begin; i < end; ++i)
+        if (SceneObject* child = visited[i].Get())
+            visit(*child);
+    visited.resize(begin);
+}
+
+} // namespace
+
+// --- Active or not ---
+
+void Lifecycle::Refresh(SceneObject& object)
+{
+    const bool isLive = object._isActive && (object._parent ? object._parent->_isLive : object._scene != nullptr);
+    if (isLive == object._isLive)
+        return;
+    SetLive(object, isLive);
+    if (isLive)
+        Awaken(object);
+    else
+        Rest(object);
+}
+
+void Lifecycle::SetLive(SceneObject& object, bool isLive)
+{
+    object._isLive = isLive;
+    for (SceneObject* child : object._children)
+        if (child->_isActive)
+            SetLive(*child, isLive);
+}
+
+void Lifecycle::Awaken(SceneObject& object)
+{
+    // Callbacks may add components, switch the object off again or take it elsewhere.
+    for (std::size_t i = 0; i < object._components.size(); ++i)
+        Awaken(*object._components[i]);
+    ForEachChild(object, [](SceneObject& child) { Awaken(child); });
+}
+
+void Lifecycle::Awaken(Component& component)
+{
+    if (!component._object->_isLive || component._object->_isEnded || component._isEnded)
+        return;
+    if (!component._isCreated) {
+        component._isCreated = true;
+        Steps::Add(component);
+        Guard(&component, [&] { component.OnCreated(); });
+    }
+    Refresh(component);
+}
+
+void Lifecycle::Refresh(Component& component)
+{
+    const bool isRunning = component._isEnabled && component._isCreated && component._object->_isLive;
+    if (isRunning == component._isRunning || component._isEnded)
+        return;
+    component._isRunning = isRunning;
+    if (!isRunning) {
+        Guard(&component, [&] { component.OnDisabled(); });
+        return;
+    }
+    if (!component._isStarted)
+        ToStart().emplace_back(component);
+    Guard(&component, [&] { component.OnEnabled(); });
+}
+
+void Lifecycle::Rest(SceneObject& object)
+{
+    for (std::size_t i = 0; i < object._components.size(); ++i) {
+        if (object._isLive)
+            continue;
+        Tasks::StopRoutines(object._components[i]->Id());
+        Refresh(*object._components[i]);
+    }
+    ForEachChild(object, [](SceneObject& child) { Rest(child); });
+}
+
+void Lifecycle::Start()
+{
+    std::vector<Ref<Component>>& toStart = ToStart();
+    for (std::size_t i = 0; i < toStart.size(); ++i) {
+        Component* component = toStart[i].Get();
+        // One that rests by now waits for its next turn, when it asks again.
+        if (!component || !component->_isRunning || component->_isStarted)
+            continue;
+        component->_isStarted = true;
+        Guard(component, [&] { component->OnStarted(); });
+    }
+    toStart.clear();
+}
+
+// --- Components come ---
+
+Component& Lifecycle::Attach(SceneObject& object, const ComponentType& type)
+{
+    Component& component = *type._make();
+    component._object = &object;
+    component._type = &type;
+    object._components.push_back(&component);
+    return component;
+}
+
+Component& Lifecycle::Add(SceneObject& object, const ComponentType& type)
+{
+    Component& component = Attach(object, type);
+    Awaken(component);
+    return component;
+}
+
+void Component::SetEnabled(bool isEnabled)
+{
+    _isEnabled = isEnabled;
+    Lifecycle::Refresh(*this);
+}
+
+// --- Everything ends ---
+
+void Lifecycle::SetOnLoan(SceneObject& object, bool isOnLoan) { object._isOnLoan = isOnLoan; }
+
+void Lifecycle::Tell(Component& component, Ending& ending)
+{
+    if (component._isEnded)
+        return;
+    component._isEnded = true;
+    Tasks::OwnerEnded(component.Id());
+    if (std::exchange(component._isRunning, false))
+        Guard(&component, [&] { component.OnDisabled(); });
+    if (component._isCreated)
+        Guard(&component, [&] { component.OnDestroyed(); });
+    ending.HeardComponents.push_back(&component);
+}
+
+void Lifecycle::Tell(SceneObject& object, Ending& ending)
+{
+    if (object._isOnLoan) {
+        ending.Loans.emplace_back(object);
+        return;
+    }
+    if (!object._isEnded) {
+        object._isEnded = true;
+        ending.HeardObjects.push_back(&object);
+    }
+    for (std::size_t i = 0; i < object._components.size(); ++i)
+        Tell(*object._components[i], ending);
+    ForEachChild(object, [&](SceneObject& child) {
+        if (!child._isEnded)
+            Tell(child, ending);
+    });
+}
+
+// Callbacks may mark more, and put things under what has heard already: goes round until nobody new has heard.
+void Lifecycle::TellAll(Ending& ending)
+{
+    const auto heard = [&] { return ending.HeardObjects.size() + ending.HeardComponents.size(); };
+    std::size_t before;
+    do {
+        before = heard();
+        for (std::size_t i = 0; i < ending.Scenes.size(); ++i)
+            for (SceneObject* root : std::vector(ending.Scenes[i]->_roots))
+                Tell(*root, ending);
+        for (std::size_t i = 0; i < ending.Components.size(); ++i)
+            Tell(*ending.Components[i], ending);
+        for (std::size_t i = 0; i < ending.Objects.size(); ++i)
+            Tell(*ending.Objects[i], ending);
+        for (std::size_t i = 0; i < ending.HeardObjects.size(); ++i)
+            Tell(*ending.HeardObjects[i], ending);
+    } while (before != heard());
+}
+
+void Lifecycle::End(Ending& ending)
+{
+    TellAll(ending);
+    // What was lent and has not been given back by now ends as well.
+    while (!ending.Loans.empty()) {
+        for (const Ref<SceneObject>& loan : std::exchange(ending.Loans, {}))
+            loan->_isOnLoan = false;
+        TellAll(ending);
+    }
+
+    Steps::Sweep();
+    // Callbacks may have started new ones.
+    for (const Component* component : ending.HeardComponents)
+        Tasks::OwnerEnded(component->Id());
+    for (Component* component : ending.HeardComponents) {
+        if (!component->_object->_isEnded)
+            std::erase(component->_object->_components, component);
+        delete component;
+    }
+    for (SceneObject* object : ending.HeardObjects)
+        if (!object->_parent || !object->_parent->_isEnded)
+            object->Detach();
+    for (SceneObject* object : ending.HeardObjects)
+        delete object;
+    for (const Ref<Scene>& scene : ending.Scenes)
+        Scene::Forget(*scene);
+    ending.Clear();
+}
+
+void Lifecycle::Bury()
+{
+    if (!EndOfFrame().IsEmpty())
+        End(EndOfFrame());
+}
+
+void Lifecycle::Doom(Scene& scene)
+{
+    if (!std::exchange(scene._isUnloading, true))
+        EndOfFrame().Scenes.emplace_back(scene);
+}
+
+void Destroy(Ref<SceneObject> object)
+{
+    if (object)
+        Lifecycle::EndOfFrame().Objects.push_back(object);
+}
+
+void Destroy(Ref<Component> component)
+{
+    if (component)
+        Lifecycle::EndOfFrame().Components.push_back(component);
+}
+
+void DestroyNow(Ref<SceneObject> object)
+{
+    Lifecycle::Ending ending;
+    if (object && !object->_isEnded)
+        ending.Objects.push_back(object);
+    Lifecycle::End(ending);
+}
+
+void DestroyNow(Ref<Component> component)
+{
+    Lifecycle::Ending ending;
+    if (component && !component->_isEnded)
+        ending.Components.push_back(component);
+    Lifecycle::End(ending);
+}
+
+} // namespace Engine

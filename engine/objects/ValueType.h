@@ -1,0 +1,82 @@
+#pragma once
+
+#include "engine/objects/Ref.h"
+#include "engine/objects/TypeName.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+namespace Engine
+{
+
+class Component;
+class Data;
+class DataWriter;
+class Reading;
+class SceneObject;
+
+// How values of one type are read from data, written as data and copied. One for each type that fields have.
+struct ValueType
+{
+    std::string_view Name;
+    // Problems are reported to the reading; the value then keeps what it had.
+    void (*Read)(void* value, const Data& data, Reading& reading);
+    void (*Write)(const void* value, DataWriter& out);
+    void (*Copy)(void* value, const void* source);
+    // A new value, as the type makes it.
+    std::shared_ptr<void> (*Make)();
+    // After a tree was copied: references into the source tree now point to the copy's own parts. Null: holds none.
+    void (*Redirect)(void* value);
+
+    // As data would spell it: "Red" in its quotes, [1, 2.5].
+    std::string Show(const void* value) const;
+};
+
+// The three operations for a type, specialised in Values.h for everything that fields may hold.
+template<class T>
+struct ValueTraits;
+
+template<class T>
+const ValueType& ValueTypeOf()
+{
+    using Traits = ValueTraits<T>;
+    static const ValueType type{
+        TypeName<T>(),
+        [](void* value, const Data& data, Reading& reading) { Traits::Read(*static_cast<T*>(value), data, reading); },
+        [](const void* value, DataWriter& out) { Traits::Write(*static_cast<const T*>(value), out); },
+        [](void* value, const void* source) { *static_cast<T*>(value) = *static_cast<const T*>(source); },
+        []() -> std::shared_ptr<void> { return std::make_shared<T>(); },
+        [] {
+            if constexpr (requires(T& value) { Traits::Redirect(value); })
+                return +[](void* value) { Traits::Redirect(*static_cast<T*>(value)); };
+            else
+                return static_cast<void (*)(void*)>(nullptr);
+        }()};
+    return type;
+}
+
+namespace Detail
+{
+
+template<auto Member>
+constexpr std::string_view SpelledMember()
+{
+    constexpr std::string_view text = __PRETTY_FUNCTION__;
+    constexpr std::size_t begin = text.rfind(':') + 1;
+    return text.substr(begin, text.rfind(']') - begin);
+}
+
+} // namespace Detail
+
+// "_collider" for &Star::_collider, "Explode" for &Star::Explode.
+template<auto Member>
+constexpr std::string_view MemberName()
+{
+    return Detail::SpelledMember<Member>();
+}
+
+} // namespace Engine

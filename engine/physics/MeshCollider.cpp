@@ -1,0 +1,90 @@
+#include "engine/physics/MeshCollider.h"
+
+#include "engine/graphics/Mesh.h"
+#include "engine/objects/SceneObject.h"
+
+#include <glm/geometric.hpp>
+#include <glm/gtc/quaternion.hpp>
+#include <limits>
+#include <utility>
+
+namespace Engine
+{
+
+void MeshCollider::SetMesh(std::shared_ptr<const Mesh> mesh)
+{
+    _mesh = std::move(mesh);
+    Reshaped();
+}
+
+void MeshCollider::OnCopied(const Component& source) { _mesh = static_cast<const MeshCollider&>(source)._mesh; }
+
+std::size_t MeshCollider::PieceCount() const { return _mesh ? _mesh->Triangles().size() / 3 : 0; }
+
+Hull MeshCollider::Piece(std::size_t index) const
+{
+    Hull triangle;
+    for (const std::uint32_t corner : _mesh->Triangles().subspan(index * 3, 3))
+        triangle.Points.push_back(Object().ToWorld(_mesh->Positions()[corner]));
+    return triangle;
+}
+
+Bounds MeshCollider::FindBounds() const
+{
+    Bounds around;
+    if (!_mesh)
+        return around;
+    const Matrix place = Object().WorldMatrix();
+    for (const std::uint32_t corner : _mesh->Triangles())
+        around.Add(Vector3(place * Vector4(_mesh->Positions()[corner], 1)));
+    return around;
+}
+
+std::optional<SurfacePoint> MeshCollider::Meet(const Ray& ray) const
+{
+    const Vector3 scale = Object().WorldScale();
+    if (PieceCount() == 0 || scale.x * scale.y * scale.z == 0)
+        return {};
+    // Distances along the ray stay the same in the mesh's own space.
+    const Quaternion back = glm::inverse(Object().Rotation());
+    const Vector3 origin = back * (ray.Origin - Object().Position()) / scale;
+    const Vector3 direction = back * ray.Direction / scale;
+
+    const std::span<const Vector3> positions = _mesh->Positions();
+    const std::span<const std::uint32_t> corners = _mesh->Triangles();
+    float distance = std::numeric_limits<float>::infinity();
+    std::size_t first = 0;
+    Vector2 shares(0);
+    for (std::size_t i = 0; i + 2 < corners.size(); i += 3) {
+        const Vector3& a = positions[corners[i]];
+        const Vector3 ab = positions[corners[i + 1]] - a;
+        const Vector3 ac = positions[corners[i + 2]] - a;
+        const Vector3 normal = glm::cross(ab, ac);
+        const float approach = -glm::dot(normal, direction);
+        if (approach <= 0)
+            continue;
+        const Vector3 offset = origin - a;
+        const float here = glm::dot(normal, offset) / approach;
+        if (here < 0 || here >= distance)
+            continue;
+        const Vector3 turn = glm::cross(offset, direction);
+        const float b = glm::dot(ac, turn) / approach;
+        const float c = -glm::dot(ab, turn) / approach;
+        if (b < 0 || c < 0 || b + c > 1)
+            continue;
+        distance = here;
+        first = i;
+        shares = {b, c};
+    }
+    if (distance == std::numeric_limits<float>::infinity())
+        return {};
+
+    const std::uint32_t a = corners[first], b = corners[first + 1], c = corners[first + 2];
+    const Vector3 normal = glm::cross(positions[b] - positions[a], positions[c] - positions[a]) / scale;
+    SurfacePoint hit{ray.At(distance), Object().Rotation() * glm::normalize(normal), distance, {}};
+    if (const std::span<const Vector2> uvs = _mesh->Uvs(); uvs.size() == positions.size())
+        hit.Uv = uvs[a] + (uvs[b] - uvs[a]) * shares.x + (uvs[c] - uvs[a]) * shares.y;
+    return hit;
+}
+
+} // namespace Engine

@@ -1,0 +1,96 @@
+#include "engine/physics/Physics.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/TreeOrder.h"
+
+#include <algorithm>
+#include <cmath>
+#include <glm/geometric.hpp>
+
+namespace Engine::Physics
+{
+
+namespace
+{
+
+SceneObject& ObjectOf(const Ref<Collider>& collider) { return collider->Object(); }
+SceneObject& ObjectOf(const RayHit& hit) { return hit.Collider->Object(); }
+
+// Leaves out most of what a ray passes by.
+bool ComesNear(const Ray& ray, const Bounds& bounds)
+{
+    const Vector3 offset = bounds.Center() - ray.Origin;
+    const Vector3 half = bounds.Size() * 0.5f;
+    const float along = std::max(0.0f, glm::dot(offset, ray.Direction));
+    const Vector3 aside = offset - ray.Direction * along;
+    return glm::dot(aside, aside) <= glm::dot(half, half) * 1.01f + 1e-12f;
+}
+
+// The nearest first; where rounding alone tells two apart, the one that comes later in the tree.
+template<class List, class DepthOf>
+void SortByDepth(List& found, DepthOf depthOf)
+{
+    std::ranges::sort(found, {}, depthOf);
+    for (auto begin = found.begin(); begin != found.end();) {
+        const float limit = depthOf(*begin) + 1e-6f * (1 + std::abs(depthOf(*begin)));
+        const auto end = std::find_if(begin, found.end(), [&](const auto& item) { return depthOf(item) > limit; });
+        std::sort(begin, end,
+                  [](const auto& one, const auto& other) { return ComesBefore(ObjectOf(other), ObjectOf(one)); });
+        begin = end;
+    }
+}
+
+std::vector<Ref<Collider>> Overlap(const Hull& hull, LayerMask layers)
+{
+    std::vector<Ref<Collider>> found;
+    for (Collider* collider : Collider::Running(ColliderKind::Solid))
+        if (layers.Has(collider->Object().Layer()) && collider->Overlaps(hull))
+            found.emplace_back(collider);
+    std::ranges::sort(found, [](const Ref<Collider>& one, const Ref<Collider>& other) {
+        return ComesBefore(one->Object(), other->Object());
+    });
+    return found;
+}
+
+} // namespace
+
+std::optional<RayHit> Raycast(const Ray& ray, float length, LayerMask layers, ColliderKind kind)
+{
+    const RayHits hits = RaycastAll(ray, length, layers, kind);
+    return hits.empty() ? std::nullopt : std::optional(hits[0]);
+}
+
+RayHits RaycastAll(const Ray& ray, float length, LayerMask layers, ColliderKind kind, std::size_t most)
+{
+    RayHits hits;
+    for (Collider* collider : Collider::Running(kind)) {
+        if (!layers.Has(collider->Object().Layer()) || !ComesNear(ray, collider->WorldBounds()))
+            continue;
+        if (const std::optional<SurfacePoint> point = collider->Meet(ray); point && point->Distance <= length)
+            hits.push_back({*point, *collider});
+    }
+    SortByDepth(hits, [](const RayHit& hit) { return hit.Distance; });
+    hits.Cut(most);
+    return hits;
+}
+
+std::vector<Ref<Collider>> OverlapSphere(const Vector3& center, float radius, LayerMask layers)
+{
+    return Overlap(Hull::Ball(center, radius), layers);
+}
+
+std::vector<Ref<Collider>> OverlapBox(const Bounds& box, LayerMask layers) { return Overlap(Hull::Box(box), layers); }
+
+ShortList<Ref<Collider>, 10> OverlapPoint(Vector2 point, LayerMask layers)
+{
+    ShortList<Ref<Collider>, 10> found;
+    for (Collider* collider : Collider::Running(ColliderKind::Flat))
+        if (layers.Has(collider->Object().Layer()) && static_cast<const Collider2D*>(collider)->Covers(point))
+            found.push_back(collider);
+    SortByDepth(found, [](const Ref<Collider>& collider) { return collider->Object().Position().z; });
+    found.Cut(10);
+    return found;
+}
+
+} // namespace Engine::Physics

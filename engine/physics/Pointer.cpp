@@ -1,0 +1,124 @@
+#include "engine/physics/Pointer.h"
+
+#include "engine/objects/Guard.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/physics/Pick.h"
+#include "engine/platform/Input.h"
+
+#include <algorithm>
+#include <optional>
+#include <vector>
+
+namespace Engine
+{
+
+namespace
+{
+
+struct Press
+{
+    // The finger that presses, or none for the mouse.
+    std::optional<int> Finger;
+    Ref<Engine::Collider> Collider;
+    std::vector<Ref<Component>> Listeners;
+    bool IsOn = false;
+};
+
+Press& ThePress()
+{
+    static Press& press = *new Press;
+    return press;
+}
+
+enum class Change : std::uint8_t
+{
+    None,
+    Down,
+    Up,
+    Cancelled
+};
+
+struct Contact
+{
+    Change What = Change::None;
+    Vector2 Position{0, 0};
+};
+
+// What became of the finger or button that presses, or else whether one does now.
+Contact Follow(Press& press)
+{
+    const Mouse& mouse = Input::GetMouse();
+    const std::vector<Touch>& touches = Input::Touches();
+    if (press.IsOn && press.Finger) {
+        const auto touch = std::ranges::find(touches, *press.Finger, &Touch::Id);
+        if (touch == touches.end() || touch->Phase == TouchPhase::Cancelled)
+            return {Change::Cancelled};
+        return {touch->Phase == TouchPhase::Ended ? Change::Up : Change::None, touch->Position};
+    }
+    if (press.IsOn) {
+        if (mouse.WentUp)
+            return {Change::Up, mouse.Position};
+        return {mouse.IsHeld ? Change::None : Change::Cancelled, mouse.Position};
+    }
+    if (mouse.IsPresent) {
+        press.Finger.reset();
+        return {mouse.WentDown ? Change::Down : Change::None, mouse.Position};
+    }
+    if (touches.empty() || touches[0].Phase != TouchPhase::Began)
+        return {};
+    press.Finger = touches[0].Id;
+    return {Change::Down, touches[0].Position};
+}
+
+// A callback may end the press, and may make a list of its own shorter.
+template<class Call>
+void Tell(Press& press, Call call)
+{
+    for (std::size_t i = 0; i < press.Listeners.size(); ++i)
+        if (Component* listener = press.Listeners[i].Get())
+            Guard(listener, [&] { call(*listener); });
+}
+
+} // namespace
+
+void Pointer::Step()
+{
+    Press& press = ThePress();
+    const Contact contact = Follow(press);
+    switch (contact.What) {
+    case Change::Down:
+        press.IsOn = true;
+        press.Collider = Pick::Top(contact.Position);
+        if (press.Collider)
+            for (Component* component : press.Collider->Object().Components())
+                if (component->IsRunning())
+                    press.Listeners.emplace_back(component);
+        Tell(press, [](Component& listener) { listener.OnPointerPressed(); });
+        break;
+    case Change::None:
+        Tell(press, [](Component& listener) {
+            if (listener.IsRunning())
+                listener.OnPointerHeld();
+        });
+        break;
+    case Change::Up:
+    case Change::Cancelled: {
+        const bool isClick = contact.What == Change::Up && press.Collider && !press.Listeners.empty() &&
+                             Pick::Top(contact.Position) == press.Collider;
+        press.IsOn = false;
+        Tell(press, [](Component& listener) { listener.OnPointerReleased(); });
+        if (isClick)
+            Tell(press, [](Component& listener) { listener.OnPointerClicked(); });
+        press.Listeners.clear();
+        break;
+    }
+    }
+}
+
+void Pointer::Reset()
+{
+    ThePress().IsOn = false;
+    ThePress().Listeners.clear();
+}
+
+} // namespace Engine

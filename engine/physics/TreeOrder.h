@@ -1,0 +1,11 @@
+#pragma once
+
+namespace Engine
+{
+
+class SceneObject;
+
+// Whether one object comes before another on a walk through all scenes: parents first, children by index.
+bool ComesBefore(const SceneObject& one, const SceneObject& other);
+
+} // namespace Engine

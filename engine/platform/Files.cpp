@@ -1,0 +1,217 @@
+#include "engine/platform/Files.h"
+
+#include "engine/platform/Application.h"
+#include "engine/platform/Log.h"
+
+#include <SDL.h>
+#include <cerrno>
+#include <cstring>
+#include <fcntl.h>
+#include <filesystem>
+#include <sys/stat.h>
+#include <unistd.h>
+#include <utility>
+#include <vector>
+
+namespace fs = std::filesystem;
+
+namespace Engine::Files
+{
+
+namespace
+{
+
+struct State
+{
+    std::string DataFolder;
+    std::string TemporaryFolder;
+    std::string AssetFolder;
+
+    State() = default;
+    State(const State&) = delete;
+    State& operator=(const State&) = delete;
+    ~State() { DeleteTemporaryFolder(); }
+
+    void DeleteTemporaryFolder()
+    {
+        std::error_code ignored;
+        if (!TemporaryFolder.empty())
+            fs::remove_all(std::exchange(TemporaryFolder, {}), ignored);
+    }
+};
+
+State state;
+
+class OpenFile
+{
+public:
+    OpenFile(const std::string& path, int flags) : _descriptor(open(path.c_str(), flags | O_CLOEXEC, 0644)) {}
+    ~OpenFile() { Close(); }
+    OpenFile(const OpenFile&) = delete;
+    OpenFile& operator=(const OpenFile&) = delete;
+
+    bool IsOpen() const { return _descriptor >= 0; }
+    bool Flush() const { return fsync(_descriptor) == 0; }
+    bool Close() { return _descriptor < 0 || close(std::exchange(_descriptor, -1)) == 0; }
+
+    bool Write(std::string_view bytes) const
+    {
+        while (!bytes.empty()) {
+            const ssize_t written = write(_descriptor, bytes.data(), bytes.size());
+            if (written < 0 && errno == EINTR)
+                continue;
+            if (written < 0)
+                return false;
+            bytes.remove_prefix(static_cast<std::size_t>(written));
+        }
+        return true;
+    }
+
+    bool Read(std::string& bytes) const
+    {
+        char part[16384];
+        for (;;) {
+            const ssize_t length = read(_descriptor, part, sizeof part);
+            if (length < 0 && errno == EINTR)
+                continue;
+            if (length <= 0)
+                return length == 0;
+            bytes.append(part, static_cast<std::size_t>(length));
+        }
+    }
+
+private:
+    int _descriptor;
+};
+
+FileResult SystemError(const std::string& path) { return {path + ": " + std::strerror(errno)}; }
+
+std::string FindAssets()
+{
+    char* programFolder = SDL_GetBasePath();
+    const fs::path start = programFolder != nullptr ? fs::path(programFolder) : fs::current_path();
+    SDL_free(programFolder);
+    std::error_code ignored;
+    for (fs::path folder = start; folder != folder.root_path(); folder = folder.parent_path())
+        if (fs::is_directory(folder / "assets", ignored))
+            return folder / "assets";
+    return start / "assets";
+}
+
+} // namespace
+
+const std::string& DataFolder()
+{
+    if (state.DataFolder.empty()) {
+        std::string folder = fs::temp_directory_path() / "game-XXXXXX";
+        if (mkdtemp(folder.data()) == nullptr)
+            throw fs::filesystem_error("No temporary folder", folder, std::error_code(errno, std::generic_category()));
+        state.DataFolder = state.TemporaryFolder = folder;
+    }
+    return state.DataFolder;
+}
+
+FileResult SetDataFolder(std::string_view path)
+{
+    if (path.empty())
+        return {"The data folder needs a name"};
+    std::error_code error;
+    fs::create_directories(path, error);
+    const fs::path folder = fs::canonical(path, error);
+    if (error)
+        return {std::string(path) + ": " + error.message()};
+    if (!fs::is_directory(folder, error) || folder == folder.root_path())
+        return {std::string(path) + " can't be the data folder"};
+    state.DataFolder = folder;
+    return {};
+}
+
+FileResult ClearDataFolder()
+{
+    std::vector<fs::path> doomed;
+    std::error_code error;
+    const auto list = [&](const fs::path& folder) {
+        for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
+            doomed.push_back(entry->path());
+    };
+    const fs::path engineFolder = fs::path(DataFolder()) / EngineFolder;
+    list(DataFolder());
+    if (std::erase(doomed, engineFolder) != 0) {
+        if (fs::is_directory(fs::symlink_status(engineFolder)))
+            list(engineFolder);
+        else
+            doomed.push_back(engineFolder);
+    }
+
+    // One stubborn file doesn't save the others.
+    for (const fs::path& path : doomed) {
+        std::error_code failure;
+        fs::remove_all(path, failure);
+        if (failure)
+            error = failure;
+    }
+    return {error ? DataFolder() + ": " + error.message() : std::string()};
+}
+
+FileContent Read(const std::string& path)
+{
+    const OpenFile file(path, O_RDONLY);
+    if (!file.IsOpen() && (errno == ENOENT || errno == ENOTDIR))
+        return {};
+    FileContent content{FileState::Read, {}, {}};
+    if (!file.IsOpen() || !file.Read(content.Bytes))
+        return {FileState::Unreadable, {}, SystemError(path).Error};
+    return content;
+}
+
+FileResult Replace(const std::string& path, std::string_view bytes)
+{
+    const std::string folder = fs::path(path).parent_path();
+    std::error_code error;
+    if (!folder.empty() && (fs::create_directories(folder, error), error))
+        return {folder + ": " + error.message()};
+
+    const std::string newPath = path + ".new";
+    OpenFile file(newPath, O_WRONLY | O_CREAT | O_TRUNC);
+    if (!file.IsOpen())
+        return SystemError(newPath);
+    if (!file.Write(bytes) || !file.Flush() || !file.Close() || rename(newPath.c_str(), path.c_str()) != 0) {
+        FileResult failure = SystemError(path);
+        unlink(newPath.c_str());
+        return failure;
+    }
+    // The new name has to survive a power cut too; file systems that can't promise it say so here, and that is no
+    // error.
+    const OpenFile parent(folder.empty() ? "." : folder, O_RDONLY | O_DIRECTORY);
+    if (parent.IsOpen())
+        parent.Flush();
+    return {};
+}
+
+const std::string& AssetFolder()
+{
+    if (state.AssetFolder.empty())
+        state.AssetFolder = FindAssets();
+    return state.AssetFolder;
+}
+
+void SetAssetFolder(std::string path) { state.AssetFolder = std::move(path); }
+FileContent ReadAsset(std::string_view path) { return Read(AssetFolder() + "/" + std::string(path)); }
+
+void UsePlayersFolder()
+{
+    char* folder = SDL_GetPrefPath(nullptr, Application::GetFacts().ProductName.c_str());
+    const FileResult result = folder != nullptr ? SetDataFolder(folder) : FileResult{SDL_GetError()};
+    SDL_free(folder);
+    if (!result)
+        Log::Error("Nothing will be saved: " + result.Error);
+}
+
+void Reset()
+{
+    state.DeleteTemporaryFolder();
+    state.DataFolder.clear();
+    state.AssetFolder.clear();
+}
+
+} // namespace Engine::Files

@@ -1,0 +1,221 @@
+#include "engine/platform/Window.h"
+
+#include "engine/platform/Application.h"
+#include "engine/platform/Clock.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Log.h"
+#include "engine/platform/Screen.h"
+#include "engine/platform/ScreenKeyboard.h"
+
+#include <SDL.h>
+#include <chrono>
+#include <thread>
+
+namespace Engine
+{
+
+namespace
+{
+
+#if defined(__ANDROID__) || defined(__IPHONEOS__)
+constexpr bool IsPhone = true;
+#else
+constexpr bool IsPhone = false;
+#endif
+
+class SystemWindow final : public Window
+{
+public:
+    ~SystemWindow() override
+    {
+        if (_context != nullptr)
+            SDL_GL_DeleteContext(_context);
+        if (_window != nullptr)
+            SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    bool Create(const std::string& title, int width, int height)
+    {
+        // A phone has touches and no mouse. On a desktop the mouse counts, and a touch screen moves it.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, IsPhone ? "0" : "1");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+            return false;
+
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+        _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        _context = _window != nullptr ? SDL_GL_CreateContext(_window) : nullptr;
+        if (_context == nullptr)
+            return false;
+
+        SDL_DisplayMode display{};
+        SDL_GetWindowDisplayMode(_window, &display);
+        SDL_GL_SetSwapInterval(display.refresh_rate > 61 ? 0 : 1);
+        InputFeed::MousePresent(!IsPhone);
+        ReadSize();
+        return true;
+    }
+
+    void Present() override
+    {
+        SDL_GL_SwapWindow(_window);
+        std::this_thread::sleep_until(_nextFrame);
+        const auto step = std::chrono::duration_cast<SteadyClock::duration>(std::chrono::duration<double>(Clock::Step));
+        _nextFrame = std::max(_nextFrame + step, SteadyClock::now());
+    }
+
+    void PollEvents() override
+    {
+        const bool wantsText = ScreenKeyboard::Current() != nullptr;
+        if (wantsText != (SDL_IsTextInputActive() == SDL_TRUE))
+            wantsText ? SDL_StartTextInput() : SDL_StopTextInput();
+
+        SDL_Event event;
+        while (SDL_PollEvent(&event) != 0)
+            Take(event);
+        while (_isHidden && Application::IsPaused() && !Application::ExitCode() && SDL_WaitEvent(&event) != 0)
+            Take(event);
+    }
+
+private:
+    using SteadyClock = std::chrono::steady_clock;
+
+    void ReadSize()
+    {
+        int width = 0, height = 0;
+        SDL_GL_GetDrawableSize(_window, &width, &height);
+        Screen::SetSize(width, height);
+    }
+
+    // Parts of the window, from its upper left corner, become pixels from the bottom-left.
+    static Vector2 ToPixels(float x, float y)
+    {
+        return {x * static_cast<float>(Screen::Width()), (1 - y) * static_cast<float>(Screen::Height())};
+    }
+
+    Vector2 MousePixels(int x, int y) const
+    {
+        int width = 1, height = 1;
+        SDL_GetWindowSize(_window, &width, &height);
+        return ToPixels(static_cast<float>(x) / static_cast<float>(width),
+                        static_cast<float>(y) / static_cast<float>(height));
+    }
+
+    void SetHidden(bool hidden)
+    {
+        if (hidden != _isHidden)
+            Application::SetPaused(hidden);
+        _isHidden = hidden;
+    }
+
+    void Take(const SDL_Event& event)
+    {
+        switch (event.type) {
+        case SDL_QUIT:
+            Application::Quit();
+            break;
+        case SDL_APP_DIDENTERBACKGROUND:
+            SetHidden(true);
+            break;
+        case SDL_APP_WILLENTERFOREGROUND:
+            SetHidden(false);
+            break;
+        case SDL_WINDOWEVENT:
+            TakeWindowEvent(event.window.event);
+            break;
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            TakeKey(event.key.keysym.sym, event.type == SDL_KEYDOWN);
+            break;
+        case SDL_TEXTINPUT:
+            if (ScreenKeyboard* keyboard = ScreenKeyboard::Current())
+                keyboard->Type(event.text.text);
+            break;
+        case SDL_MOUSEMOTION:
+            InputFeed::MouseMoved(MousePixels(event.motion.x, event.motion.y));
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT) {
+                InputFeed::MouseMoved(MousePixels(event.button.x, event.button.y));
+                InputFeed::MouseButton(event.type == SDL_MOUSEBUTTONDOWN);
+            }
+            break;
+        case SDL_MOUSEWHEEL:
+            InputFeed::MouseWheel(event.wheel.preciseY);
+            break;
+        case SDL_FINGERDOWN:
+            InputFeed::TouchBegan(event.tfinger.fingerId, ToPixels(event.tfinger.x, event.tfinger.y));
+            break;
+        case SDL_FINGERMOTION:
+            InputFeed::TouchMoved(event.tfinger.fingerId, ToPixels(event.tfinger.x, event.tfinger.y));
+            break;
+        case SDL_FINGERUP:
+            InputFeed::TouchEnded(event.tfinger.fingerId, ToPixels(event.tfinger.x, event.tfinger.y));
+            break;
+        default:
+            break;
+        }
+    }
+
+    void TakeWindowEvent(Uint8 event)
+    {
+        switch (event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            ReadSize();
+            break;
+        case SDL_WINDOWEVENT_FOCUS_GAINED:
+            Application::SetFocus(true);
+            break;
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            Application::SetFocus(false);
+            break;
+        case SDL_WINDOWEVENT_MINIMIZED:
+            SetHidden(true);
+            break;
+        case SDL_WINDOWEVENT_RESTORED:
+            SetHidden(false);
+            break;
+        default:
+            break;
+        }
+    }
+
+    static void TakeKey(SDL_Keycode key, bool down)
+    {
+        if (key == SDLK_ESCAPE || key == SDLK_AC_BACK)
+            InputFeed::BackKey(down);
+        ScreenKeyboard* keyboard = ScreenKeyboard::Current();
+        if (keyboard == nullptr || !down)
+            return;
+        if (key == SDLK_BACKSPACE)
+            keyboard->DeleteBackwards();
+        else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
+            keyboard->Finish(KeyboardStatus::Done);
+    }
+
+    SDL_Window* _window = nullptr;
+    SDL_GLContext _context = nullptr;
+    SteadyClock::time_point _nextFrame = SteadyClock::now();
+    bool _isHidden = false;
+};
+
+} // namespace
+
+std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height)
+{
+    auto window = std::make_unique<SystemWindow>();
+    if (window->Create(title, width, height))
+        return window;
+    Log::Error(std::string("No window: ") + SDL_GetError());
+    return nullptr;
+}
+
+} // namespace Engine

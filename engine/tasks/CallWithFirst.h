@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstddef>
+#include <functional>
+#include <tuple>
+#include <type_traits>
+#include <utility>
+
+namespace Engine
+{
+
+// Calls with as many of the arguments as the function takes, leaving out the last ones. A coroutine's task is
+// forgotten.
+template<class Function, class... Args, std::size_t... I>
+void CallWithFirst(Function&& function, std::tuple<Args...> args, std::index_sequence<I...>)
+{
+    if constexpr (std::is_invocable_v<Function, std::tuple_element_t<I, std::tuple<Args...>>...>) {
+        using Result = std::invoke_result_t<Function, std::tuple_element_t<I, std::tuple<Args...>>...>;
+        if constexpr (requires(Result result) { std::move(result).Forget(); })
+            std::invoke(std::forward<Function>(function), std::get<I>(std::move(args))...).Forget();
+        else
+            static_cast<void>(std::invoke(std::forward<Function>(function), std::get<I>(std::move(args))...));
+    } else {
+        static_assert(sizeof...(I) > 0, "The function takes other arguments than it is called with");
+        if constexpr (sizeof...(I) > 0)
+            CallWithFirst(std::forward<Function>(function), std::move(args),
+                          std::make_index_sequence<sizeof...(I) - 1>());
+    }
+}
+
+} // namespace Engine

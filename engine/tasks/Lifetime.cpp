@@ -1,0 +1,10 @@
+#include "engine/tasks/Lifetime.h"
+
+#include "engine/tasks/Tasks.h"
+
+namespace Engine
+{
+
+Lifetime::~Lifetime() { Tasks::OwnerEnded(Id()); }
+
+} // namespace Engine

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/objects/Tracked.h"
+
+#include <concepts>
+
+namespace Engine
+{
+
+// With a public last member `Engine::Lifetime Lifetime;` a plain object owns handlers, later calls and coroutines like
+// a tracked one: they end with it. A copy of the object has a lifetime of its own.
+class Lifetime final : public Tracked
+{
+public:
+    Lifetime() = default;
+    Lifetime(const Lifetime&) : Tracked() {}
+    Lifetime& operator=(const Lifetime&) { return *this; }
+    ~Lifetime() override;
+};
+
+template<class T>
+concept HasLifetime = requires(const T& owner) {
+    {
+        owner.Lifetime
+    } -> std::convertible_to<const Lifetime&>;
+};
+
+// What can own handlers, later calls and coroutines.
+template<class T>
+concept Owner = std::derived_from<T, Tracked> || HasLifetime<T>;
+
+template<Owner T>
+const Tracked& LifetimeOf(const T& owner)
+{
+    if constexpr (std::derived_from<T, Tracked>)
+        return owner;
+    else
+        return owner.Lifetime;
+}
+
+} // namespace Engine

@@ -1,0 +1,625 @@
+#include "engine/tweens/TweenNode.h"
+
+#include "engine/objects/Angles.h"
+#include "engine/objects/Guard.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/tweens/TweenStore.h"
+
+#include <algorithm>
+#include <cmath>
+#include <glm/gtc/quaternion.hpp>
+#include <limits>
+#include <numbers>
+#include <numeric>
+#include <ranges>
+#include <utility>
+
+namespace Engine
+{
+
+namespace
+{
+
+constexpr double Unknown = std::numeric_limits<double>::infinity();
+constexpr double NotYet = -Unknown;
+
+// At most 180 degrees, and 180 itself upwards, also when an angle was read back a little off.
+float ShortWay(float from, float to)
+{
+    const float way = std::remainder(to - from, 360.0f);
+    return way < -179.99f ? way + 360 : way;
+}
+
+Vector3 ShortWay(const Vector3& from, const Vector3& to)
+{
+    return {ShortWay(from.x, to.x), ShortWay(from.y, to.y), ShortWay(from.z, to.z)};
+}
+
+float Sum(const Vector3& way) { return std::abs(way.x) + std::abs(way.y) + std::abs(way.z); }
+
+// Every rotation can be told in two ways. Takes the one that is nearer to where the turn leads.
+Vector3 NearerAngles(const Vector3& angles, const Vector3& to)
+{
+    const Vector3 other(180 - angles.x, angles.y + 180, angles.z + 180);
+    return Sum(ShortWay(other, to)) < Sum(ShortWay(angles, to)) - 0.1f ? other : angles;
+}
+
+Vector3 OnAxes(std::uint8_t axes, const Vector3& value, const Vector3& otherwise)
+{
+    return {axes & 1 ? value.x : otherwise.x, axes & 2 ? value.y : otherwise.y, axes & 4 ? value.z : otherwise.z};
+}
+
+// One arch for each hop.
+float Hop(float time, int count)
+{
+    const float hop = time * static_cast<float>(count);
+    const float share = hop - std::floor(hop);
+    return 4 * share * (1 - share);
+}
+
+// The swings follow one another, each out and back. At the ends nothing is left of them.
+Vector3 SwingAt(const std::vector<Vector3>& swings, float share)
+{
+    const float at = share * static_cast<float>(swings.size());
+    if (share <= 0 || share >= 1)
+        return Vector3(0);
+    return swings[static_cast<std::size_t>(at)] * std::sin((at - std::floor(at)) * std::numbers::pi_v<float>);
+}
+
+} // namespace
+
+TweenDetails& TweenNode::Details()
+{
+    if (!OwnDetails)
+        OwnDetails = std::make_unique<TweenDetails>();
+    return *OwnDetails;
+}
+
+// --- Time ---
+
+void TweenNode::Step(double seconds)
+{
+    if (Kind == Motion::Sequence && IsAbandoned())
+        return End(Ending::Silent);
+    Advance(seconds);
+    if (IsOver)
+        End(Ending::Completed);
+}
+
+void TweenNode::Advance(double seconds)
+{
+    Position += seconds * TimeScale;
+    GoOn();
+}
+
+void TweenNode::GoOn()
+{
+    if (IsEnded)
+        return;
+    if (Kind == Motion::Sequence)
+        Play();
+    else
+        Move();
+}
+
+void TweenNode::Complete()
+{
+    constexpr double LongEnough = 1e9;
+    LimitLoops();
+    MarkParentsStale();
+    Position = LongEnough;
+    GoOn();
+    if (!Parent)
+        End(Ending::Completed);
+}
+
+void TweenNode::LimitLoops()
+{
+    if (Loops == Endless)
+        Loops = LoopsDone + 1;
+    if (Kind != Motion::Sequence)
+        return;
+    for (const TweenMember& member : Details().Members)
+        member.Node->LimitLoops();
+    IsStale = true;
+}
+
+void TweenNode::MarkParentsStale()
+{
+    for (TweenNode* parent = Parent; parent; parent = parent->Parent)
+        parent->IsStale = true;
+}
+
+float TweenNode::EasedShare(double time) const
+{
+    const float share = static_cast<float>(time);
+    return OwnDetails && OwnDetails->Curve ? OwnDetails->Curve->At(share) : Eased(Ease, share);
+}
+
+// --- A single motion ---
+
+void TweenNode::Move()
+{
+    if (Target && !TargetId.IsAlive())
+        return End(Ending::Silent);
+    // What takes time begins with its first bit of it, what takes none when it is due.
+    if (Position <= (Duration > Hair ? Hair : -Hair))
+        return;
+    if (!HasStarted || MovesStart)
+        Start();
+    if (IsEnded)
+        return;
+
+    if (Duration <= Hair)
+        LoopsDone = std::max(LoopsDone, Loops - 1);
+    while (Position > Duration + Hair && LoopsDone + 1 != Loops && Duration > Hair) {
+        Position -= Duration;
+        ++LoopsDone;
+    }
+    const bool isLoopOver = Position >= Duration - Hair;
+    IsOver = isLoopOver && LoopsDone + 1 == Loops;
+    if (Kind != Motion::None)
+        Write(isLoopOver ? 1 : Position / Duration);
+    TellStep();
+}
+
+void TweenNode::Start()
+{
+    if (!HasStarted) {
+        Tell(TweenMoment::Started);
+        if (Target && !TargetId.IsAlive())
+            End(Ending::Silent);
+        if (IsEnded)
+            return;
+    }
+    ReadStart();
+    if (!HasStarted && Speed > 0) {
+        Duration = Way() / Speed;
+        MarkParentsStale();
+    }
+    HasStarted = true;
+    MovesStart = false;
+}
+
+SceneObject& TweenNode::Object() const { return const_cast<SceneObject&>(static_cast<const SceneObject&>(*Target)); }
+
+void TweenNode::ReadStart()
+{
+    if (Kind == Motion::None || Kind == Motion::Swing)
+        return;
+    if (Kind == Motion::Value) {
+        TweenedValue& value = *Details().Value;
+        bool isRead = false;
+        Guard(Target, [&] {
+            HasStarted ? value.MoveStart() : value.ReadStart();
+            isRead = true;
+        });
+        return isRead ? void() : End(Ending::Silent);
+    }
+
+    SceneObject& object = Object();
+    const Additions::Lifted lifted(object);
+    Vector3 start(0);
+    switch (Kind) {
+    case Motion::MoveInWorld:
+    case Motion::JumpInWorld:
+        start = object.Position();
+        break;
+    case Motion::MoveInParent:
+    case Motion::JumpInParent:
+    case Motion::FollowInParent:
+        start = object.LocalPosition();
+        break;
+    case Motion::RotateInWorld:
+        start = object.EulerAngles();
+        break;
+    case Motion::RotateInParent:
+        start = object.LocalEulerAngles();
+        break;
+    case Motion::Scale:
+        start = object.LocalScale();
+        break;
+    case Motion::TurnAboutOwnAxes:
+        Details().FromTurn = object.LocalRotation();
+        return;
+    case Motion::TurnAboutWorldAxes:
+        Details().FromTurn = object.Rotation();
+        return;
+    case Motion::Look:
+        Details().FromTurn = object.Rotation();
+        Details().ToTurn = To == object.Position() ? object.Rotation() : Facing(To - object.Position());
+        return;
+    default:
+        return;
+    }
+
+    if (HasStarted) {
+        To += start - From;
+    } else if (IsRelative) {
+        To += start;
+    } else if (TurnsShortWay) {
+        start = NearerAngles(start, To);
+        To = start + ShortWay(start, To);
+    } else if (Kind == Motion::FollowInParent) {
+        std::vector<Vector3> points{start};
+        points.insert(points.end(), Details().Path.Points().begin(), Details().Path.Points().end());
+        Details().Path = VertexPath(std::move(points));
+    }
+    From = start;
+}
+
+// How far it leads, for those that have a speed.
+float TweenNode::Way() const
+{
+    switch (Kind) {
+    case Motion::Value:
+        return OwnDetails->Value->Distance();
+    case Motion::FollowInWorld:
+    case Motion::FollowInParent:
+        return OwnDetails->Path.Length();
+    case Motion::TurnAboutOwnAxes:
+    case Motion::TurnAboutWorldAxes:
+        return glm::length(To);
+    case Motion::Look:
+        return glm::degrees(2 *
+                            std::acos(std::min(std::abs(glm::dot(OwnDetails->FromTurn, OwnDetails->ToTurn)), 1.0f)));
+    default:
+        return glm::length(OnAxes(Axes, To - From, Vector3(0)));
+    }
+}
+
+// The time is a share of the loop.
+void TweenNode::Write(double time)
+{
+    int loopsBefore = LoopsDone;
+    if (IsMirrored) {
+        time = 1 - time;
+        loopsBefore = Loops - 1 - LoopsDone;
+    }
+    if (LoopKind == Loop::BackAndForth && loopsBefore % 2 == 1)
+        time = 1 - time;
+    if (LoopKind != Loop::AddUp)
+        loopsBefore = 0;
+    Show(EasedShare(time), static_cast<float>(time), static_cast<float>(loopsBefore));
+}
+
+void TweenNode::Show(float share, float time, float loopsBefore)
+{
+    if (Kind == Motion::Value) {
+        bool isWritten = false;
+        Guard(Target, [&] {
+            OwnDetails->Value->Write(share + loopsBefore);
+            isWritten = true;
+        });
+        return isWritten ? void() : End(Ending::Silent);
+    }
+
+    SceneObject& object = Object();
+    if (Kind == Motion::Swing) {
+        TweenDetails& details = *OwnDetails;
+        const Vector3 swung = SwingAt(details.Swings, share);
+        Additions::Change(object, details.SwingProperty, details.Swung, swung);
+        details.Swung = swung;
+        return;
+    }
+
+    const Additions::Lifted lifted(object);
+    const float whole = share + loopsBefore;
+    const Vector3 value = whole == 1 ? To : From + (To - From) * whole;
+    switch (Kind) {
+    case Motion::MoveInWorld:
+        object.SetPosition(Axes == AllAxes ? value : OnAxes(Axes, value, object.Position()));
+        break;
+    case Motion::MoveInParent:
+        object.SetLocalPosition(Axes == AllAxes ? value : OnAxes(Axes, value, object.LocalPosition()));
+        break;
+    case Motion::JumpInWorld:
+        object.SetPosition(value + Vector3(0, OwnDetails->JumpHeight * Hop(time, OwnDetails->JumpCount), 0));
+        break;
+    case Motion::JumpInParent:
+        object.SetLocalPosition(value + Vector3(0, OwnDetails->JumpHeight * Hop(time, OwnDetails->JumpCount), 0));
+        break;
+    case Motion::FollowInWorld:
+        object.SetPosition(OwnDetails->Path.PointAtShare(share) + From);
+        break;
+    case Motion::FollowInParent:
+        object.SetLocalPosition(OwnDetails->Path.PointAtShare(share));
+        break;
+    case Motion::RotateInWorld:
+        object.SetRotation(value);
+        break;
+    case Motion::RotateInParent:
+        object.SetLocalRotation(value);
+        break;
+    case Motion::TurnAboutOwnAxes:
+        object.SetLocalRotation(OwnDetails->FromTurn * FromAngles(To * whole));
+        break;
+    case Motion::TurnAboutWorldAxes:
+        object.SetRotation(FromAngles(To * whole) * OwnDetails->FromTurn);
+        break;
+    case Motion::Look:
+        object.SetRotation(glm::slerp(OwnDetails->FromTurn, OwnDetails->ToTurn, share));
+        break;
+    case Motion::Scale:
+        object.SetLocalScale(Axes == AllAxes ? value : OnAxes(Axes, value, object.LocalScale()));
+        break;
+    default:
+        break;
+    }
+}
+
+// --- A sequence ---
+
+void TweenNode::Add(TweenNode& member, TweenMember::Start from, double time)
+{
+    member.Parent = this;
+    Details().Members.push_back({.Node = &member, .From = from, .Time = time, .Seen = NotYet});
+    IsStale = true;
+    MarkParentsStale();
+}
+
+void TweenNode::PushBack(double seconds)
+{
+    Details().PushedBack += seconds;
+    for (TweenMember& member : Details().Members)
+        if (member.From == TweenMember::Start::AtTime)
+            member.Time += seconds;
+    IsStale = true;
+    MarkParentsStale();
+}
+
+// Finds the members' places in time.
+void TweenNode::Arrange()
+{
+    TweenDetails& details = *OwnDetails;
+    IsStale = false;
+    Duration = details.PushedBack;
+    double last = Duration;
+    for (TweenMember& member : details.Members) {
+        if (member.From == TweenMember::Start::AfterAll)
+            last = Duration;
+        member.Begin = member.From == TweenMember::Start::AtTime ? member.Time : last;
+        // One whose speed has changed on its way takes what it took so far, and the rest.
+        const TweenNode& node = *member.Node;
+        if (member.Seen == NotYet)
+            member.Length = member.Node->Length();
+        else if (!node.IsOver && !IsReversed())
+            member.Length = std::max(member.Seen - member.Begin, 0.0) + member.Node->Length();
+        Duration = std::max(Duration, member.Begin + member.Length);
+    }
+
+    details.Order.resize(details.Members.size());
+    std::iota(details.Order.begin(), details.Order.end(), std::size_t{0});
+    std::ranges::sort(details.Order, {},
+                      [&](std::size_t index) { return std::pair(BeginOf(details.Members[index]), index); });
+}
+
+// What is left of all its loops, in the time of its sequence.
+double TweenNode::Length()
+{
+    if (Kind == Motion::Sequence && IsStale)
+        Arrange();
+    if (Loops == Endless || Duration == Unknown)
+        return IsEnded ? 0 : Unknown;
+    const double left = (Loops - LoopsDone) * Duration - Position + (IsMirrored ? Delay : 0);
+    return left > 0 ? left / TimeScale : 0;
+}
+
+bool TweenNode::IsReversed() const
+{
+    const int loop = IsMirrored ? Loops - 1 - LoopsDone : LoopsDone;
+    return IsMirrored != (LoopKind == Loop::BackAndForth && loop % 2 == 1);
+}
+
+double TweenNode::BeginOf(const TweenMember& member) const
+{
+    return IsReversed() ? Duration - member.Begin - member.Length : member.Begin;
+}
+
+void TweenNode::Play()
+{
+    if (Position < -Hair)
+        return;
+    if (!HasStarted) {
+        HasStarted = true;
+        Tell(TweenMoment::Started);
+        if (IsEnded)
+            return;
+    }
+
+    for (;;) {
+        if (IsStale)
+            Arrange();
+        const bool isLoopOver = Position >= Duration - Hair;
+        MoveMembers(isLoopOver ? Duration : TimeInLoop());
+        if (IsEnded)
+            return;
+        if (IsStale)
+            continue;
+        IsOver = isLoopOver && LoopsDone + 1 == Loops;
+        // What ends with the loop is seen like that; the next loop begins with the next bit of time.
+        const bool takesTime = Duration > Hair;
+        if (!isLoopOver || IsOver || (takesTime && Position <= Duration + Hair))
+            break;
+        Position -= Duration;
+        ++LoopsDone;
+        PrepareMembers();
+        Arrange();
+        if (LoopKind == Loop::Restart)
+            SetMembersBack(TimeInLoop());
+        if (!takesTime && Loops == Endless)
+            break;
+    }
+    TellStep();
+}
+
+// The time that the members see: eased, and backwards in a loop that goes back.
+double TweenNode::TimeInLoop() const
+{
+    if (Duration == Unknown || (Ease == Engine::Ease::Linear && !OwnDetails->Curve))
+        return Position;
+    const double time = Position / Duration;
+    return Duration * (IsReversed() ? 1 - EasedShare(1 - time) : EasedShare(time));
+}
+
+void TweenNode::MoveMembers(double time)
+{
+    TweenDetails& details = *OwnDetails;
+    // An ease that swings back holds the members where they are.
+    details.Reached = std::max(details.Reached, time);
+    for (std::size_t i = 0; i < details.Order.size(); ++i) {
+        TweenMember& member = details.Members[details.Order[i]];
+        const double begin = BeginOf(member);
+        if (begin > details.Reached + Hair)
+            return;
+        if (member.Seen >= details.Reached || member.Node->IsOver)
+            continue;
+        const double seconds = std::max(details.Reached - std::max(member.Seen, begin), 0.0);
+        member.Seen = details.Reached;
+        member.Node->Advance(seconds);
+        if (IsEnded || IsStale)
+            return;
+    }
+}
+
+void TweenNode::Prepare(bool isMirrored, bool movesStart)
+{
+    Position = isMirrored ? 0 : -Delay;
+    LoopsDone = 0;
+    IsMirrored = isMirrored;
+    MovesStart = movesStart;
+    IsOver = false;
+    if (Kind == Motion::Sequence)
+        PrepareMembers();
+}
+
+void TweenNode::PrepareMembers()
+{
+    const bool isReversed = IsReversed();
+    const bool movesStart = LoopsDone > 0 ? LoopKind == Loop::AddUp : MovesStart;
+    for (TweenMember& member : Details().Members) {
+        member.Seen = NotYet;
+        member.Node->Prepare(isReversed, movesStart);
+    }
+    Details().Reached = 0;
+    IsStale = true;
+}
+
+// To where they were when the loop began, last things first. What moves on in this very step isn't set twice.
+void TweenNode::SetMembersBack(double time)
+{
+    for (const TweenMember& member : std::views::reverse(Details().Members)) {
+        TweenNode& node = *member.Node;
+        const double position = node.Position + (time - BeginOf(member)) * node.TimeScale;
+        if (node.Kind == Motion::Sequence)
+            node.SetMembersBack(position);
+        else if (node.HasStarted && !node.IsEnded && node.TargetId.IsAlive() && position <= Hair)
+            node.Write(0);
+    }
+}
+
+// --- Its end ---
+
+namespace
+{
+
+// The things for which a sequence runs.
+struct Purpose
+{
+    bool Exists = false;
+    bool IsAlive = false;
+
+    void Add(bool isAlive)
+    {
+        Exists = true;
+        IsAlive |= isAlive;
+    }
+};
+
+void FindPurpose(const TweenNode& node, Purpose& targets, Purpose& callers)
+{
+    if (node.Target)
+        return targets.Add(!node.IsEnded && node.TargetId.IsAlive());
+    if (!node.OwnDetails)
+        return;
+    for (const TweenDetails::Callback& callback : node.OwnDetails->Callbacks)
+        callers.Add(!node.IsEnded && (!callback.Call.IsOwned() || callback.Call.Owner()));
+    for (const TweenMember& member : node.OwnDetails->Members) {
+        if (targets.IsAlive)
+            return;
+        FindPurpose(*member.Node, targets, callers);
+    }
+}
+
+} // namespace
+
+bool TweenNode::IsAbandoned() const
+{
+    Purpose targets;
+    Purpose callers;
+    FindPurpose(*this, targets, callers);
+    return targets.Exists ? !targets.IsAlive : callers.Exists && !callers.IsAlive;
+}
+
+void TweenNode::End(Ending ending)
+{
+    if (IsEnded)
+        return;
+    Close(ending);
+    TellEnd();
+    if (!Parent)
+        TweenStore::The().Retire(*this);
+}
+
+void TweenNode::Close(Ending ending)
+{
+    if (IsEnded)
+        return;
+    IsEnded = true;
+    HasCompleted = ending == Ending::Completed || IsOver;
+    HasToldEnd = ending == Ending::Silent;
+    MarkParentsStale();
+    if (!OwnDetails)
+        return;
+    Additions::Keep(TargetId, OwnDetails->SwingProperty, OwnDetails->Swung);
+    Tasks::GoOn(OwnDetails->Waiting, FramePoint::AfterTweens);
+    for (const TweenMember& member : OwnDetails->Members)
+        member.Node->Close(ending);
+}
+
+void TweenNode::TellEnd()
+{
+    if (!OwnDetails)
+        return;
+    for (const TweenMember& member : OwnDetails->Members)
+        member.Node->TellEnd();
+    if (!HasToldEnd) {
+        HasToldEnd = true;
+        Tell(TweenMoment::Ended);
+    }
+}
+
+void TweenNode::TellStep()
+{
+    if (!OwnDetails)
+        return;
+    Tell(TweenMoment::Updated);
+    if (IsOver) {
+        Tell(TweenMoment::Completed);
+        Tasks::GoOn(OwnDetails->Waiting, FramePoint::AfterTweens);
+    }
+}
+
+void TweenNode::Tell(TweenMoment moment)
+{
+    if (!OwnDetails)
+        return;
+    for (const TweenDetails::Callback& callback : OwnDetails->Callbacks) {
+        if (IsEnded && moment != TweenMoment::Ended)
+            return;
+        if (callback.Moment == moment)
+            callback.Call.Run();
+    }
+}
+
+} // namespace Engine

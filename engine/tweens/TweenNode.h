@@ -1,0 +1,204 @@
+#pragma once
+
+#include "engine/objects/Vectors.h"
+#include "engine/tasks/Tasks.h"
+#include "engine/tweens/Additions.h"
+#include "engine/tweens/Curve.h"
+#include "engine/tweens/Tween.h"
+#include "engine/tweens/TweenedValue.h"
+#include "engine/tweens/VertexPath.h"
+
+#include <cstdint>
+#include <list>
+#include <memory>
+#include <optional>
+#include <vector>
+
+namespace Engine
+{
+
+class SceneObject;
+struct TweenNode;
+
+// What a tween does.
+enum class Motion : std::uint8_t
+{
+    None, // it only takes its time
+    MoveInWorld,
+    MoveInParent,
+    JumpInWorld,
+    JumpInParent,
+    FollowInWorld,
+    FollowInParent,
+    RotateInWorld,
+    RotateInParent,
+    TurnAboutOwnAxes,
+    TurnAboutWorldAxes,
+    Look,
+    Scale,
+    Swing,
+    Value,
+    Sequence
+};
+
+// A part of a sequence.
+struct TweenMember
+{
+    enum class Start : std::uint8_t
+    {
+        AfterAll,
+        WithLast,
+        AtTime
+    };
+
+    TweenNode* Node;
+    Start From;
+    double Time; // for AtTime
+
+    // Its place in the time of the sequence.
+    double Begin = 0;
+    double Length = 0;
+    // The sequence's time up to which it has come in the present loop.
+    double Seen = 0;
+};
+
+// What only some tweens have.
+struct TweenDetails
+{
+    struct Callback
+    {
+        TweenMoment Moment;
+        TweenCallback Call;
+    };
+
+    // A list: one may be added while another runs.
+    std::list<Callback> Callbacks;
+    Waiters Waiting;
+    std::optional<Engine::Curve> Curve;
+
+    std::unique_ptr<TweenedValue> Value;
+    Quaternion FromTurn{1, 0, 0, 0};
+    Quaternion ToTurn{1, 0, 0, 0};
+    VertexPath Path;
+    float JumpHeight = 0;
+    int JumpCount = 1;
+
+    // How far each swing goes, and where it is now.
+    std::vector<Vector3> Swings;
+    Additions::Property SwingProperty{};
+    Vector3 Swung{0};
+
+    std::vector<TweenMember> Members;
+    // Their indices in the order in which they begin.
+    std::vector<std::size_t> Order;
+    double PushedBack = 0;
+    // How far the sequence has come in the present loop, its ease included.
+    double Reached = 0;
+};
+
+// One tween. Its time only ever runs forwards: where a sequence plays backwards, its members are mirrored.
+struct TweenNode
+{
+    static constexpr std::uint8_t AllAxes = 7;
+
+    // In the present loop. Below 0 the tween waits for its delay.
+    double Position = 0;
+    // Of one loop. Infinite while the time that a speed needs is unknown.
+    double Duration = 0;
+    float TimeScale = 1;
+    int Loops = 1;
+    int LoopsDone = 0;
+    Motion Kind = Motion::None;
+    Engine::Ease Ease = Engine::Ease::OutQuad;
+    Loop LoopKind = Loop::Restart;
+    std::uint8_t Axes = AllAxes;
+
+    bool HasStarted = false;
+    // In the present loop of its sequence.
+    bool IsOver = false;
+    bool IsMirrored = false;
+    // It goes on from where its target is, as far as the first time.
+    bool MovesStart = false;
+    bool IsPaused = false;
+    bool IsInRealTime = false;
+    bool IsRelative = false;
+    bool TurnsShortWay = false;
+    // The members' places have to be found anew.
+    bool IsStale = false;
+    bool IsEnded = false;
+    bool HasToldEnd = false;
+    bool HasCompleted = false;
+
+    // Null for what has no target.
+    const Tracked* Target = nullptr;
+    Identity TargetId;
+    Vector3 From{0};
+    Vector3 To{0};
+    std::unique_ptr<TweenDetails> OwnDetails;
+
+    float Speed = 0;
+    float Delay = 0;
+    TweenNode* Parent = nullptr;
+    std::uint32_t Slot = 0;
+    std::uint32_t Use = 0;
+
+    enum class Ending : std::uint8_t
+    {
+        Completed,
+        Killed,
+        Silent // nobody is told
+    };
+
+    TweenDetails& Details();
+    const TweenNode& Root() const { return Parent ? Parent->Root() : *this; }
+
+    // For one that runs by itself.
+    void Step(double seconds);
+    void Complete();
+    void End(Ending ending);
+    // A sequence ends with the last thing that it moves. One that moves nothing ends with whom it calls.
+    bool IsAbandoned() const;
+
+    // After a change of how long it takes.
+    void MarkParentsStale();
+    void Add(TweenNode& member, TweenMember::Start from, double time);
+    void PushBack(double seconds);
+
+private:
+    static constexpr double Hair = 1e-4;
+
+    void Advance(double seconds);
+    void GoOn();
+
+    // A single motion.
+    void Move();
+    void Start();
+    void ReadStart();
+    float Way() const;
+    void Write(double time);
+    void Show(float share, float time, float loopsBefore);
+    SceneObject& Object() const;
+
+    // A sequence.
+    void Play();
+    void MoveMembers(double time);
+    void Arrange();
+    double TimeInLoop() const;
+    double BeginOf(const TweenMember& member) const;
+    double Length();
+    bool IsReversed() const;
+    void LimitLoops();
+
+    // A new loop begins.
+    void Prepare(bool isMirrored, bool movesStart);
+    void PrepareMembers();
+    void SetMembersBack(double time);
+
+    float EasedShare(double time) const;
+    void TellStep();
+    void Tell(TweenMoment moment);
+    void Close(Ending ending);
+    void TellEnd();
+};
+
+} // namespace Engine

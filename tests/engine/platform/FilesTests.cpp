@@ -1,0 +1,99 @@
+#include "engine/platform/Files.h"
+#include "engine/platform/Platform.h"
+
+#include <csignal>
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace Engine;
+namespace fs = std::filesystem;
+
+class FilesTests : public testing::Test
+{
+protected:
+    void SetUp() override { Platform::Reset(); }
+    void TearDown() override { Platform::Reset(); }
+
+    static std::string InData(const std::string& name) { return Files::DataFolder() + "/" + name; }
+    static void Write(const std::string& path, std::string_view bytes) { ASSERT_TRUE(Files::Replace(path, bytes)); }
+};
+
+TEST_F(FilesTests, MissingIsNotUnreadable)
+{
+    const std::string bytes("a\0b", 3);
+    Write(InData("deep/er/file"), bytes);
+    EXPECT_EQ(Files::Read(InData("deep/er/file")).Bytes, bytes);
+    EXPECT_EQ(Files::Read(InData("none")).State, FileState::Missing);
+    EXPECT_EQ(Files::Read(InData("deep/er/file/below")).State, FileState::Missing);
+    const FileContent folder = Files::Read(InData("deep"));
+    EXPECT_EQ(folder.State, FileState::Unreadable);
+    EXPECT_NE(folder.Error, "");
+}
+
+TEST_F(FilesTests, FullDiskKeepsTheOldFile)
+{
+    Write(InData("save"), "old");
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    const rlimit small{1000, before.rlim_max};
+    const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &small);
+    const FileResult result = Files::Replace(InData("save"), std::string(5000, 'n'));
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, handler);
+
+    EXPECT_FALSE(result);
+    EXPECT_EQ(Files::Read(InData("save")).Bytes, "old");
+    EXPECT_FALSE(fs::exists(InData("save.new")));
+}
+
+TEST_F(FilesTests, KilledWriterLeavesAWholeFile)
+{
+    constexpr std::size_t Size = 1 << 20;
+    const std::string path = InData("save");
+    Write(path, std::string(Size, 'a'));
+    for (int round = 0; round < 10; ++round) {
+        const pid_t writer = fork();
+        if (writer == 0) {
+            const std::string contents[] = {std::string(Size, 'a'), std::string(Size, 'b')};
+            for (int i = 0;; ++i)
+                if (!Files::Replace(path, contents[i % 2]))
+                    _exit(1);
+        }
+        usleep(static_cast<useconds_t>(3000 + round * 700));
+        kill(writer, SIGKILL);
+        waitpid(writer, nullptr, 0);
+        const std::string bytes = Files::Read(path).Bytes;
+        ASSERT_EQ(bytes.size(), Size);
+        ASSERT_EQ(bytes.find_first_not_of(bytes.front()), std::string::npos);
+    }
+}
+
+TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
+{
+    const std::string home = InData("home"), outside = InData("outside");
+    Write(outside + "/precious", "1");
+    fs::create_directories(home + "/folder/below");
+    ASSERT_TRUE(Files::SetDataFolder(home));
+    Write(home + "/Engine/preferences.json", "{}");
+    fs::create_directory_symlink(outside, home + "/folder/link");
+    fs::create_directory_symlink(outside, home + "/link");
+    fs::create_directory_symlink(outside, home + "/Engine/link");
+
+    EXPECT_TRUE(Files::ClearDataFolder());
+    EXPECT_TRUE(fs::is_empty(home + "/Engine"));
+    EXPECT_EQ(std::distance(fs::directory_iterator(home), {}), 1);
+    EXPECT_TRUE(fs::exists(outside + "/precious"));
+
+    fs::remove(home + "/Engine");
+    fs::create_directory_symlink(outside, home + "/Engine");
+    EXPECT_TRUE(Files::ClearDataFolder());
+    EXPECT_TRUE(fs::exists(outside + "/precious"));
+
+    EXPECT_FALSE(Files::SetDataFolder(""));
+    EXPECT_FALSE(Files::SetDataFolder("/"));
+    EXPECT_EQ(Files::DataFolder(), home);
+}

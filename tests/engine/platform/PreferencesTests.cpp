@@ -1,0 +1,57 @@
+#include "engine/platform/Files.h"
+#include "engine/platform/Log.h"
+#include "engine/platform/Platform.h"
+#include "engine/platform/Preferences.h"
+
+#include <filesystem>
+#include <gtest/gtest.h>
+
+using namespace Engine;
+
+class PreferencesTests : public testing::Test
+{
+protected:
+    void SetUp() override { Platform::Reset(); }
+    void TearDown() override { Platform::Reset(); }
+
+    static std::string Path() { return Files::DataFolder() + "/Engine/preferences.json"; }
+};
+
+TEST_F(PreferencesTests, WrongKindCountsAsAbsent)
+{
+    Preferences::SetWhole("Level", -3);
+    Preferences::SetText("Name", "Ёж \"1\"");
+    EXPECT_EQ(Preferences::GetWhole("Level"), -3);
+    EXPECT_EQ(Preferences::GetText("Name"), "Ёж \"1\"");
+    EXPECT_EQ(Preferences::GetText("Level", "none"), "none");
+    EXPECT_EQ(Preferences::GetWhole("Name", 5), 5);
+    EXPECT_EQ(Preferences::GetWhole("Other", 6), 6);
+
+    Preferences::Delete("Level");
+    EXPECT_FALSE(Preferences::Has("Level"));
+    EXPECT_TRUE(Preferences::Has("Name"));
+    Preferences::DeleteAll();
+    EXPECT_FALSE(Preferences::Has("Name"));
+}
+
+TEST_F(PreferencesTests, LostFileBringsNothingBack)
+{
+    Preferences::SetWhole("Old", 1);
+    std::filesystem::remove_all(std::filesystem::path(Path()).parent_path());
+    EXPECT_FALSE(Preferences::Has("Old"));
+    Preferences::SetWhole("New", 2);
+    EXPECT_FALSE(Preferences::Has("Old"));
+    EXPECT_EQ(Preferences::GetWhole("New"), 2);
+}
+
+TEST_F(PreferencesTests, BrokenFileIsEmptyAndCanBeWritten)
+{
+    for (const char* text : {"", "{\"Old\": 1", "[1]", "{\"Old\": 1} x", "{\"Old\": {\"Old\": 1}}"}) {
+        ASSERT_TRUE(Files::Replace(Path(), text));
+        Log::Take();
+        EXPECT_FALSE(Preferences::Has("Old")) << text;
+        EXPECT_EQ(Log::Take().size(), 1u) << text;
+        Preferences::SetWhole("New", 2);
+        EXPECT_EQ(Preferences::GetWhole("New"), 2);
+    }
+}
