@@ -273,7 +273,7 @@ def footballer():
         f.put('Leg.' + side, band(.064, .064, .12, BLUE, -.40, sides=8))
     ball = lump(.11, .11, .11, WHITE, 10, 7)
     for turn, rise in ((0, 0), (72, 30), (-72, 30), (40, -50), (-40, -50), (0, 85), (144, 0), (-144, 0)):
-        ball += dome(.045, .045, .010, INK, 5, 1).at(0, 0, .104).turn(90 - rise).turn(z=turn)
+        ball += dome(.045, .045, .010, INK, 5, 1).at(0, 0, .109).turn(90 - rise).turn(z=turn)
     f.put('Hand.L', ball.at(.02, -.10, -.01))
     return f
 

@@ -7,21 +7,27 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import cast
 import clips
 import clothes
+import counters
 import dioramas
 import food
 import furniture
 import luggage
+import scenery
 import signs
 import vehicles
+from figure import rotation
 from glb import Glb
+from shape import Assembly
 
-PROPS = (signs, luggage, clothes, food, furniture, vehicles, dioramas)
+PROPS = (signs, luggage, clothes, food, furniture, counters, vehicles, scenery, dioramas)
 
 
-def save_prop(path, shape):
+def save_prop(path, thing):
+    assembly = thing if isinstance(thing, Assembly) else Assembly(thing)
     glb = Glb()
-    name = os.path.splitext(os.path.basename(path))[0]
-    glb.node(name, mesh=glb.mesh(shape))
+    root = glb.node(os.path.splitext(os.path.basename(path))[0], mesh=glb.mesh(assembly.body))
+    for name, pivot, shape, turn in assembly.parts:
+        glb.adopt(root, glb.node(name, pivot, rotation(*turn) if any(turn) else None, mesh=glb.mesh(shape)))
     glb.save(path)
 
 

@@ -149,7 +149,7 @@ def ball():
     for a in (-1, 1):
         for b in (-golden, golden):
             for direction in (Vector((0, a, b)), Vector((a, b, 0)), Vector((b, 0, a))):
-                patch = dome(.056, .056, .012, INK, 5, 1).at(0, 0, radius - .004)
+                patch = dome(.056, .056, .012, INK, 5, 1).at(0, 0, radius + .003)
                 whole += patch.by(direction.to_track_quat('Z', 'Y').to_matrix().to_4x4())
     return whole.at(0, 0, radius)
 

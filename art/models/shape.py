@@ -62,6 +62,18 @@ class Shape:
         return self
 
 
+class Assembly:
+    """A thing with parts that the game moves: each is a node of its own that turns about its pivot."""
+
+    def __init__(self, body):
+        self.body = body
+        self.parts = []
+
+    def add(self, name, pivot, shape, turn=(0, 0, 0)):
+        self.parts.append((name, pivot, shape, turn))
+        return self
+
+
 def join(shapes):
     return sum(shapes, Shape())
 
