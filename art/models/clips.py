@@ -63,8 +63,8 @@ def dance(t):
     return Pose({'Hips': (0, 7 * sway, 10 * sway), 'Torso': (0, -4 * sway, 8 * sway), 'Head': (0, -9 * sway, -8 * sway),
                  'UpperArm.L': (0, -35 - 95 * left, 0), 'LowerArm.L': (0, -55 + 20 * left, 0),
                  'UpperArm.R': (0, 35 + 95 * right, 0), 'LowerArm.R': (0, 55 - 20 * right, 0),
-                 'Leg.L': (-22 * max(0, -sway) * beat, -7 * sway, 0), 'Leg.R': (-22 * max(0, sway) * beat, -7 * sway, 0)},
-                lift=.035 * beat, tall=1 - .03 * (1 - beat))
+                 'Leg.L': (-22 * max(0, -sway) * beat, -7 * sway, 0),
+                 'Leg.R': (-22 * max(0, sway) * beat, -7 * sway, 0)}, lift=.035 * beat, tall=1 - .03 * (1 - beat))
 
 
 CLIPS = {'Stand': (stand, 3.2), 'Walk': (walk, .7), 'Cheer': (cheer, 1.1), 'Dance': (dance, 1.4)}

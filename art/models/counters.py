@@ -11,8 +11,10 @@ def conveyor(length=2.4, width=.82):
     far, near = length / 2 - radius, -length / 2 + radius
     path = [(near - radius * sin(a), top + radius * cos(a)) for a in (pi - k * pi / 6 for k in range(7))]
     path += [(far + radius * sin(a), top + radius * cos(a)) for a in (k * pi / 6 for k in range(7))]
-    belt = sheet([[(x, y, z) for y, z in path] for x in (width / 2, -width / 2)], Paint('#3A4A60'), closed=False, smooth=40)
-    frame = box(.09, length + .1, .26, STEEL, .04).at(width / 2 + .05, 0, .54) + box(.06, length - .06, .05, YELLOW, 0).at(width / 2 + .072, 0, .54)
+    belt = sheet([[(x, y, z) for y, z in path] for x in (width / 2, -width / 2)], Paint('#3A4A60'), closed=False,
+                 smooth=40)
+    frame = box(.09, length + .1, .26, STEEL, .04).at(width / 2 + .05, 0, .54)
+    frame += box(.06, length - .06, .05, YELLOW, 0).at(width / 2 + .072, 0, .54)
     for y in (-length / 2 + .35, length / 2 - .35):
         frame += box(.09, .12, .42, GREY_DARK, .02).at(width / 2 + .03, y, .21)
     hood = box(.13, .5, 1.0, TEAL, .04).at(width / 2 + .16, length / 2 - .35, .95)
@@ -20,16 +22,18 @@ def conveyor(length=2.4, width=.82):
     for i in range(7):
         strip = box(width / 7 - .012, .02, .62, INK, 0).turn((-7, 5, 0, 8, -4, 6, -6)[i])
         whole += strip.at(-width / 2 + width / 7 * (i + .5), length / 2 - .57, 1.08)
-    bars = join(box(width - .04, .03, .012, Paint('#5C7089'), 0).at(0, near + .02 + .3 * i, .632) for i in range(int((far - near) / .3)))
+    bars = join(box(width - .04, .03, .012, Paint('#5C7089'), 0).at(0, near + .02 + .3 * i, .632)
+                for i in range(int((far - near) / .3)))
     return Assembly(whole).add('Bars', (0, 0, 0), bars)
 
 
 def tray_box(width, depth, height, paint, lining, radius=.07, wall=.045):
     """An open box with round corners and a lined floor at height 0.06."""
-    levels = [(0, .03), (.01, .008), (.035, 0), (height - .016, 0), (height - .004, .005), (height, .014), (height, wall - .014),
-              (height - .004, wall - .005), (height - .016, wall), (.06, wall)]
+    levels = [(0, .03), (.01, .008), (.035, 0), (height - .016, 0), (height - .004, .005), (height, .014),
+              (height, wall - .014), (height - .004, wall - .005), (height - .016, wall), (.06, wall)]
     shell = rounded_body(width, depth, radius, levels, paint, top=False, smooth=70)
-    return shell + cutout(rounded_outline(width - 2 * wall, depth - 2 * wall, radius - wall + .01), lining).at(0, 0, .062)
+    return shell \
+        + cutout(rounded_outline(width - 2 * wall, depth - 2 * wall, radius - wall + .01), lining).at(0, 0, .062)
 
 
 def open_suitcase():
@@ -38,15 +42,18 @@ def open_suitcase():
     width, depth, height = 1.10, .68, .22
     case = tray_box(width, depth, height, shell, PINK)
     case += both_sides(box(.09, .03, .07, YELLOW.glossy(), .012).at(.28, -depth / 2 - .004, height - .05))
-    case += tube([(-.11, -depth / 2, .10), (-.10, -depth / 2 - .07, .10), (.10, -depth / 2 - .07, .10), (.11, -depth / 2, .10)], .018, INK, 7)
+    case += tube([(-.11, -depth / 2, .10), (-.10, -depth / 2 - .07, .10), (.10, -depth / 2 - .07, .10),
+                  (.11, -depth / 2, .10)], .018, INK, 7)
     lid = tray_box(width, depth, .15, shell, PINK).at(0, depth / 2, -.15)
-    lid += both_sides(tube([(.42, .08, -.068), (0, depth / 2, -.064), (-.42, depth - .08, -.068)], .016, VIOLET_DARK, 5))
+    lid += both_sides(tube([(.42, .08, -.068), (0, depth / 2, -.064), (-.42, depth - .08, -.068)], .016, VIOLET_DARK,
+                           5))
     return Assembly(case).add('Lid', (0, depth / 2, height - .01), lid, turn=(-13, 0, 0))
 
 
 def scales():
     """1.36 wide, the plate at height 0.11; the slot Display can be recoloured."""
-    whole = standing_box(1.36, .98, .07, GREY_DARK, .03, 2) + standing_box(1.26, .88, .05, STEEL.satin(), .02).at(0, 0, .06)
+    whole = standing_box(1.36, .98, .07, GREY_DARK, .03, 2)
+    whole += standing_box(1.26, .88, .05, STEEL.satin(), .02).at(0, 0, .06)
     for i in range(-3, 4):
         whole += box(.05, .78, .012, GREY, 0).at(i * .17, 0, .111)
     panel = box(.74, .26, .16, GREY_DARK, .05, 2).at(0, 0, .07)
@@ -83,15 +90,20 @@ def ticket():
 
 
 def luggage_tag():
-    hole = tube([(.14 + .03 * cos(k * pi / 3), .03 * sin(k * pi / 3), .006) for k in range(6)], .009, YELLOW, 4, closed=True)
-    tag = plate([(-.17, -.08), (.11, -.08), (.19, -.03), (.19, .03), (.11, .08), (-.17, .08)], .012, SKY.main(), .003) .at(0, 0, .006)
-    return tag + hole.at(0, 0, .006) + join(box(.16, .012, .003, INK, 0).at(-.05, .035 - .035 * k, .013) for k in range(3))
+    hole = tube([(.14 + .03 * cos(k * pi / 3), .03 * sin(k * pi / 3), .006) for k in range(6)], .009, YELLOW, 4,
+                closed=True)
+    tag = plate([(-.17, -.08), (.11, -.08), (.19, -.03), (.19, .03), (.11, .08), (-.17, .08)], .012, SKY.main(),
+                .003).at(0, 0, .006)
+    return tag + hole.at(0, 0, .006) \
+        + join(box(.16, .012, .003, INK, 0).at(-.05, .035 - .035 * k, .013) for k in range(3))
 
 
 def balloon():
     """On a string that hangs down to its origin."""
     string = tube([(0, 0, 0), (.02, 0, .45), (0, 0, .90)], .007, WHITE, 4)
-    return string + lathe([(.88, .02), (.94, .05), (1.06, .15), (1.19, .19), (1.30, .15), (1.36, .06)], CORAL.main().glossy(), 14, smooth=180)
+    return string \
+        + lathe([(.88, .02), (.94, .05), (1.06, .15), (1.19, .19), (1.30, .15), (1.36, .06)], CORAL.main().glossy(), 14,
+                smooth=180)
 
 
 MODELS = {

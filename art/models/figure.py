@@ -59,7 +59,8 @@ def line_on_head(places, radius, paint, out=.004, sides=4):
 def shell(edge, paint, thickness=.03, sides=18, levels=4, peak=0., tuck=.02, crown=90):
     """What follows the head: hair, hoods, helmets. edge(turn) gives the rise of its lower edge."""
     turns = [-180 + 360 * j / sides for j in range(sides)]
-    rows = [[head_point(u, edge(u), -tuck) for u in turns], [head_point(u, edge(u) - 2, thickness * .65) for u in turns]]
+    rows = [[head_point(u, edge(u), -tuck) for u in turns],
+            [head_point(u, edge(u) - 2, thickness * .65) for u in turns]]
     for i in range(levels):
         part = (i + .45) / levels * .96 if crown == 90 else (i + 1) / levels
         rows.append([head_point(u, edge(u) + max(crown - edge(u), 4) * part, thickness + peak * part * part)
@@ -144,8 +145,8 @@ class Figure:
             self.put('Hand.' + side, lump(.060, .064, .068, hand or self.skin, 8, 5) + thumb)
 
     def legs(self, trousers, shoes, soles=WHITE, short=False):
-        leg = rings([(-.398, .094, .100), (-.2, .094, .100), (0, .102, .115), (.05, .07, .08)], trousers, 10, bottom=False,
-                    top=False, smooth=60)
+        leg = rings([(-.398, .094, .100), (-.2, .094, .100), (0, .102, .115), (.05, .07, .08)], trousers, 10,
+                    bottom=False, top=False, smooth=60)
         if short:
             leg = rings([(-.21, .108, .112), (0, .106, .114), (.05, .07, .08)], trousers, 10, top=False, smooth=60) \
                 + rings([(-.42, .058, .058), (-.2, .066, .066)], self.skin, 8, bottom=False, top=False, smooth=180)

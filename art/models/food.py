@@ -7,8 +7,9 @@ from shape import *
 
 def burger():
     bun = lathe([(0, .13), (.02, .16), (.06, .165)], WOOD, smooth=180)
-    salad = sheet([[((r + .014 * (j % 2)) * cos(2 * pi * j / 16), (r + .014 * (j % 2)) * sin(2 * pi * j / 16), z + .01 * (j % 2))
-                    for j in range(16)] for z, r in ((.055, .165), (.068, .182), (.08, .16))], GREEN, bottom=False, top=False)
+    salad = sheet([[((r + .014 * (j % 2)) * cos(2 * pi * j / 16), (r + .014 * (j % 2)) * sin(2 * pi * j / 16),
+                     z + .01 * (j % 2)) for j in range(16)] for z, r in ((.055, .165), (.068, .182), (.08, .16))],
+                     GREEN, bottom=False, top=False)
     patty = lathe([(.075, .155), (.09, .172), (.125, .172), (.135, .15)], WOOD_DARK, smooth=180)
     cheese = box(.26, .26, .014, YELLOW, .005).turn(z=45).at(0, 0, .142)
     bun += lathe([(.145, .165), (.165, .178), (.22, .155), (.265, .10), (.28, .04)], WOOD, smooth=180)
@@ -38,13 +39,15 @@ def mug():
 def teapot():
     paint = TEAL.main().satin()
     pot = lathe([(0, .09), (.02, .12), (.10, .15), (.18, .12), (.21, .08)], paint, smooth=180)
-    pot += lathe([(.205, .085), (.23, .07), (.245, .03)], CREAM, 12) + lump(.025, .025, .025, YELLOW, 8, 5).at(0, 0, .26)
+    pot += lathe([(.205, .085), (.23, .07), (.245, .03)], CREAM, 12)
+    pot += lump(.025, .025, .025, YELLOW, 8, 5).at(0, 0, .26)
     pot += tube([(-.12, 0, .08), (-.19, 0, .12), (-.22, 0, .20)], [.038, .028, .02], paint, 7)
     return pot + hoop(.07, .017, paint, 9, 5, -110, 110).turn(90).at(.13, 0, .11)
 
 
 def donut():
-    ring = hoop(.10, .055, WOOD_LIGHT, 15, 7).at(0, 0, .05) + hoop(.10, .057, PINK.main(), 15, 7).scale(1, 1, .85).at(0, 0, .062)
+    ring = hoop(.10, .055, WOOD_LIGHT, 15, 7).at(0, 0, .05)
+    ring += hoop(.10, .057, PINK.main(), 15, 7).scale(1, 1, .85).at(0, 0, .062)
     for i in range(10):
         a, r = i * 2 * pi / 10, .10 + .02 * (-1) ** i
         sprinkle = dome(.008, .020, .007, (WHITE, YELLOW, TEAL, VIOLET)[i % 4], 5, 1)
@@ -57,7 +60,8 @@ def melon():
     arc = [(cos(radians(a)), sin(radians(a))) for a in range(180, 361, 18)]
     slice_ = Shape()
     for radius, paint, depth in ((.17, GREEN, .07), (.155, WHITE, .076), (.14, RED, .082)):
-        slice_ += plate([(radius * x, radius * y) for x, y in arc], depth, paint, .006).turn(90).at(0, 0, .17 - (radius - .17) * .12)
+        layer = plate([(radius * x, radius * y) for x, y in arc], depth, paint, .006)
+        slice_ += layer.turn(90).at(0, 0, .17 - (radius - .17) * .12)
     for x, z in ((-.07, .11), (0, .08), (.07, .11), (-.035, .135), (.035, .135)):
         slice_ += both_sides(dome(.008, .013, .006, INK, 5, 1).turn(90).at(x, -.040, z))
     return slice_
@@ -70,27 +74,31 @@ def cupcake():
 
 
 def fruit_bowl():
-    bowl = lathe([(0, .07), (.015, .08), (.10, .18), (.115, .18), (.10, .16)], SKY.main().satin(), 16, smooth=60, top=False)
-    for x, y, z, paint in ((-.07, .02, .12, RED), (.06, .05, .12, GREEN), (.02, -.07, .12, ORANGE), (0, .01, .20, YELLOW)):
+    bowl = lathe([(0, .07), (.015, .08), (.10, .18), (.115, .18), (.10, .16)], SKY.main().satin(), 16, smooth=60,
+                 top=False)
+    for x, y, z, paint in ((-.07, .02, .12, RED), (.06, .05, .12, GREEN), (.02, -.07, .12, ORANGE),
+                           (0, .01, .20, YELLOW)):
         bowl += lump(.065, .065, .062, paint, 10, 6).at(x, y, z)
     return bowl
 
 
 def tray():
-    tray_ = rounded_body(.74, .48, .07, [(0, .03), (.03, 0), (.045, .005), (.045, .02), (.02, .04)], GREY.main(), smooth=60)
-    return tray_
+    return rounded_body(.74, .48, .07, [(0, .03), (.03, 0), (.045, .005), (.045, .02), (.02, .04)], GREY.main(),
+                        smooth=60)
 
 
 def chocolates():
     """A flat box with a bow."""
-    sweets = standing_box(.34, .24, .07, VIOLET.main(), .015) + standing_box(.05, .245, .075, YELLOW, .004).at(-.08, 0, 0)
-    return sweets + join(dome(.045, .028, .03, YELLOW, 7, 2).turn(z=a).at(-.08 + x, 0, .08) for a, x in ((20, .04), (-20, -.04)))
+    sweets = standing_box(.34, .24, .07, VIOLET.main(), .015)
+    sweets += standing_box(.05, .245, .075, YELLOW, .004).at(-.08, 0, 0)
+    return sweets \
+        + join(dome(.045, .028, .03, YELLOW, 7, 2).turn(z=a).at(-.08 + x, 0, .08) for a, x in ((20, .04), (-20, -.04)))
 
 
 def perfume():
     flask = rounded_body(.17, .09, .03, [(0, .008), (.01, 0), (.16, 0), (.18, .02)], PINK.main().glossy(), 2)
-    return flask + disc_post(.026, .04, YELLOW.glossy(), 8, .004).at(0, 0, .175) + standing_box(.07, .06, .055, INK, .012).at(0, 0, .21) \
-        + cutout(star(.045), WHITE).turn(90).at(0, -.047, .09)
+    return flask + disc_post(.026, .04, YELLOW.glossy(), 8, .004).at(0, 0, .175) \
+        + standing_box(.07, .06, .055, INK, .012).at(0, 0, .21) + cutout(star(.045), WHITE).turn(90).at(0, -.047, .09)
 
 
 MODELS = {

@@ -10,7 +10,8 @@ from shape import *
 
 def plant():
     """Long leaves in a pot."""
-    pot = lathe([(0, .16), (.02, .18), (.30, .23), (.31, .25), (.38, .25), (.385, .21)], CORAL.main(), smooth=40, top=False)
+    pot = lathe([(0, .16), (.02, .18), (.30, .23), (.31, .25), (.38, .25), (.385, .21)], CORAL.main(), smooth=40,
+                top=False)
     pot += lathe([(.36, .215), (.362, .01)], WOOD_DARK, 12, bottom=False)
     for i in range(8):
         tilt, length = (22 + i * 6 if i < 7 else 4), .62 + .05 * (i % 3)
@@ -33,7 +34,8 @@ def palm():
 
 def vase():
     """Three flowers in a round vase."""
-    pot = lathe([(0, .05), (.02, .08), (.09, .10), (.16, .07), (.20, .045), (.22, .055)], SKY.main().satin(), 12, smooth=180)
+    pot = lathe([(0, .05), (.02, .08), (.09, .10), (.16, .07), (.20, .045), (.22, .055)], SKY.main().satin(), 12,
+                smooth=180)
     for x, y, height, paint in ((-.05, 0, .44, CORAL), (.06, -.01, .40, YELLOW), (.01, .03, .52, PINK)):
         pot += tube([(x * .3, y, .18), (x, y, height)], .011, GREEN_DARK, 4)
         flower = join(dome(.032, .032, .03, paint, 6, 1).at(.036 * cos(radians(72 * i)), .036 * sin(radians(72 * i)), 0)
@@ -69,7 +71,8 @@ def clock(hour, minute=0):
 def seat(paint=TEAL.main(), wide=1.):
     """A passenger's seat; its cover can be recoloured."""
     width = .52 * wide
-    chair = box(width, .50, .16, paint, .06, 2).at(0, -.03, .40) + box(width, .15, .76, paint, .06, 2).turn(-9).at(0, .24, .74)
+    chair = box(width, .50, .16, paint, .06, 2).at(0, -.03, .40)
+    chair += box(width, .15, .76, paint, .06, 2).turn(-9).at(0, .24, .74)
     chair += box(width * .8, .09, .20, CREAM, .04, 2).turn(-9).at(0, .205, 1)
     return chair + both_sides(box(.095, .48, .07, INK, .025).at(width / 2 + .03, -.02, .60)
                               + box(.06, .40, .58, GREY_DARK, .02).at(width / 2 + .028, 0, .29))
@@ -81,10 +84,11 @@ def business_seat():
 
 def armchair():
     paint = CORAL.main()
-    chair = box(.62, .56, .22, paint, .07, 2).at(0, -.02, .26) + box(.74, .18, .62, paint, .08, 2).turn(-8).at(0, .28, .48)
-    chair += both_sides(box(.15, .60, .36, paint, .07, 2).at(.36, 0, .32) + disc_post(.03, .12, WOOD_DARK, 6, .004).at(.32, -.2, 0)
-                        + disc_post(.03, .12, WOOD_DARK, 6, .004).at(.32, .2, 0))
-    return chair
+    chair = box(.62, .56, .22, paint, .07, 2).at(0, -.02, .26)
+    chair += box(.74, .18, .62, paint, .08, 2).turn(-8).at(0, .28, .48)
+    for y in (-.2, .2):
+        chair += both_sides(disc_post(.03, .12, WOOD_DARK, 6, .004).at(.32, y, 0))
+    return chair + both_sides(box(.15, .60, .36, paint, .07, 2).at(.36, 0, .32))
 
 
 def cushion():
@@ -98,21 +102,22 @@ def side_table():
 
 
 def waste_bin():
-    outside = lathe([(0, .14), (.02, .155), (.40, .18), (.41, .195), (.45, .195), (.452, .17), (.12, .14)], GREEN.main(),
-                    16, smooth=40)
+    outside = lathe([(0, .14), (.02, .155), (.40, .18), (.41, .195), (.45, .195), (.452, .17), (.12, .14)],
+                    GREEN.main(), 16, smooth=40)
     return outside + plate(star(.06), .01, WHITE, .003, back=False).turn(93).at(0, -.168, .24)
 
 
 def belt_post():
     """A post of a waiting line."""
     post = disc_post(.15, .04, INK, 14) + disc_post(.032, .86, YELLOW.main().satin(), 8, .004)
-    return post + lump(.055, .055, .055, YELLOW.main().satin(), 8, 6).at(0, 0, .88) + disc_post(.042, .10, CORAL, 8).at(0, 0, .72)
+    return post + lump(.055, .055, .055, YELLOW.main().satin(), 8, 6).at(0, 0, .88) \
+        + disc_post(.042, .10, CORAL, 8).at(0, 0, .72)
 
 
 def bell():
     """A reception bell."""
-    return disc_post(.10, .025, INK, 14) + lathe([(.02, .09), (.05, .085), (.09, .05), (.105, .015)], YELLOW.main().glossy(), 14,
-                                                 smooth=180) + disc_post(.016, .03, INK, 6, .004).at(0, 0, .10)
+    dome_ = lathe([(.02, .09), (.05, .085), (.09, .05), (.105, .015)], YELLOW.main().glossy(), 14, smooth=180)
+    return disc_post(.10, .025, INK, 14) + dome_ + disc_post(.016, .03, INK, 6, .004).at(0, 0, .10)
 
 
 def stamp():
@@ -124,13 +129,15 @@ def stamp():
 def monitor(picture):
     """A desk screen that shows a white picture."""
     screen = standing_box(.46, .05, .32, INK, .02, 2).at(0, 0, .14) + disc_post(.025, .16, GREY_DARK, 6, .004)
-    screen += standing_box(.22, .16, .025, GREY_DARK, .01) + box(.41, .01, .27, BLUE.main().glowing(.25), 0).at(0, -.022, .30)
+    screen += standing_box(.22, .16, .025, GREY_DARK, .01)
+    screen += box(.41, .01, .27, BLUE.main().glowing(.25), 0).at(0, -.022, .30)
     return screen + picture.scale(.26).turn(90).at(0, -.029, .30)
 
 
 def plane_icon():
     """A plane seen from above, one unit long."""
-    half = [(0, .5), (.06, .42), (.075, .16), (.46, -.08), (.46, -.18), (.07, -.06), (.05, -.32), (.18, -.42), (.18, -.5), (0, -.46)]
+    half = [(0, .5), (.06, .42), (.075, .16), (.46, -.08), (.46, -.18), (.07, -.06), (.05, -.32), (.18, -.42),
+            (.18, -.5), (0, -.46)]
     return cutout(half + [(-x, y) for x, y in half[-2:0:-1]], WHITE.glowing(.25))
 
 
@@ -142,7 +149,8 @@ def suitcase_icon():
 
 def arrow_icon():
     """Points to the reader's right."""
-    return cutout([(-.45, -.13), (.05, -.13), (.05, -.4), (.5, 0), (.05, .4), (.05, .13), (-.45, .13)], WHITE.glowing(.25))
+    return cutout([(-.45, -.13), (.05, -.13), (.05, -.4), (.5, 0), (.05, .4), (.05, .13), (-.45, .13)],
+                  WHITE.glowing(.25))
 
 
 def wall_sign(picture, paint):
@@ -165,18 +173,21 @@ def mountains():
 def balloon_ride():
     """A hot-air balloon over a hill."""
     hill = cutout([(-.24, -.18), (-.24, -.10), (-.08, -.06), (.10, -.11), (.24, -.07), (.24, -.18)], GREEN)
-    hill += cutout(circle(.10, 14), CORAL).at(.02, .07, .002) + cutout(circle(.10, 14), YELLOW).scale(.4, 1, 1).at(.02, .07, .004)
+    hill += cutout(circle(.10, 14), CORAL).at(.02, .07, .002)
+    hill += cutout(circle(.10, 14), YELLOW).scale(.4, 1, 1).at(.02, .07, .004)
     return hill + cutout([(-.03, -.07), (.07, -.07), (.055, -.13), (-.015, -.13)], WOOD_DARK).at(0, 0, .002)
 
 
 def shelf():
     """A board on two brackets."""
-    return box(1, .34, .06, WOOD_LIGHT, .02).at(0, -.17, 0) + both_sides(box(.05, .24, .12, WOOD_DARK, .02).at(.36, -.13, -.08))
+    return box(1, .34, .06, WOOD_LIGHT, .02).at(0, -.17, 0) \
+        + both_sides(box(.05, .24, .12, WOOD_DARK, .02).at(.36, -.13, -.08))
 
 
 def service_cart():
     """What is pushed through a cabin; its top, 0.86 high, carries cups and pots."""
-    cart = standing_box(.50, .62, .74, TEAL.main().satin(), .03, 2).at(0, 0, .09) + standing_box(.56, .68, .05, STEEL, .02).at(0, 0, .81)
+    cart = standing_box(.50, .62, .74, TEAL.main().satin(), .03, 2).at(0, 0, .09)
+    cart += standing_box(.56, .68, .05, STEEL, .02).at(0, 0, .81)
     for z in (.20, .42, .64):
         cart += box(.42, .02, .16, STEEL, .01).at(0, -.305, z) + box(.14, .03, .03, INK, .008).at(0, -.318, z + .04)
     for y in (-.22, .22):
@@ -185,10 +196,11 @@ def service_cart():
 
 
 def gift():
-    box_ = standing_box(.30, .30, .22, CORAL.main(), .02) + standing_box(.33, .33, .07, CORAL.main(), .02).at(0, 0, .20)
+    carton = standing_box(.30, .30, .22, CORAL.main(), .02)
+    carton += standing_box(.33, .33, .07, CORAL.main(), .02).at(0, 0, .20)
     ribbon = standing_box(.06, .335, .275, YELLOW, .006) + standing_box(.335, .06, .275, YELLOW, .006)
     bow = both_sides(hoop(.055, .018, YELLOW, 8, 5).scale(1.2, .7, 1).turn(90, 0, 0).turn(y=-25).at(.06, 0, .31))
-    return box_ + ribbon + bow
+    return carton + ribbon + bow
 
 
 def globe():

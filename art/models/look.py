@@ -47,8 +47,8 @@ class Model:
             def value(path, default):
                 return changes.get((node['name'], path), node.get(path, default))
             x, y, z, w = value('rotation', (0, 0, 0, 1))
-            result[index] = parent @ Matrix.LocRotScale(Vector(value('translation', (0, 0, 0))), Quaternion((w, x, y, z)),
-                                                        Vector(value('scale', (1, 1, 1))))
+            result[index] = parent @ Matrix.LocRotScale(Vector(value('translation', (0, 0, 0))),
+                                                        Quaternion((w, x, y, z)), Vector(value('scale', (1, 1, 1))))
             for child in node.get('children', ()):
                 visit(child, result[index])
         for root in self.document['scenes'][0]['nodes']:
@@ -233,7 +233,8 @@ def sheet(names, path):
     cell, row = wide * 1.2, tall * 1.02 + wide * .5
     rows = math.ceil(len(shown) / columns)
     for i, ((model, turn, changes), (low, _), size) in enumerate(zip(shown, boxes, sizes)):
-        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row / RISE, 0))
+        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row / RISE,
+                                    0))
         model.place(place @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(1 / size, 4)
                     @ Matrix.Translation((0, 0, -min(low.z, 0))), changes)
     floor()
@@ -242,7 +243,8 @@ def sheet(names, path):
     distance = max(height, columns * cell * .2) / 2 / math.tan(math.radians(lens / 2)) * 1.08
     share = max(height / (columns * cell), .2)
     target = Vector((0, (rows - 1) * row / RISE / 2, tall * .42))
-    draw(path, 1400, int(1400 * share), target + Vector((0, -math.sqrt(1 - RISE * RISE), RISE)) * distance, target, lens)
+    draw(path, 1400, int(1400 * share), target + Vector((0, -math.sqrt(1 - RISE * RISE), RISE)) * distance, target,
+         lens)
 
 
 def main(names, path):

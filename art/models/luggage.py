@@ -48,7 +48,8 @@ def backpack():
 def teddy():
     fur, belly = WOOD.main(), SAND
     bear = lump(.11, .10, .12, fur, 11, 6).at(0, 0, .11) + lump(.10, .09, .09, fur, 12, 7).at(0, -.01, .29)
-    bear += dome(.07, .08, .04, belly).turn(90).at(0, -.083, .10) + dome(.045, .036, .04, belly).turn(90).at(0, -.088, .27)
+    bear += dome(.07, .08, .04, belly).turn(90).at(0, -.083, .10)
+    bear += dome(.045, .036, .04, belly).turn(90).at(0, -.088, .27)
     bear += dome(.018, .014, .014, INK, 6, 1).turn(80).at(0, -.122, .283)
     limb = lump(.038, .025, .038, fur, 7, 4).at(.075, 0, .365)
     limb += dome(.013, .017, .010, INK, 7, 1).turn(78, 0, 16).at(.038, -.092, .315)
@@ -118,13 +119,15 @@ def drum():
     body += lathe([(.30, .168), (.31, .178), (.345, .178), (.355, .15)], CREAM, 16)
     for i in range(8):
         a = i * pi / 4
-        body += tube([(.165 * cos(a), .165 * sin(a), .30), (.095 * cos(a + .39), .095 * sin(a + .39), .13)], .009, CORAL, 4)
+        body += tube([(.165 * cos(a), .165 * sin(a), .30), (.095 * cos(a + .39), .095 * sin(a + .39), .13)], .009,
+                     CORAL, 4)
     return body
 
 
 def trophy():
     gold = YELLOW.glossy().glowing(.05)
-    cup = lathe([(.02, .11), (.05, .05), (.12, .03), (.16, .06), (.22, .125), (.36, .145), (.37, .12), (.30, .10)], gold)
+    cup = lathe([(.02, .11), (.05, .05), (.12, .03), (.16, .06), (.22, .125), (.36, .145), (.37, .12), (.30, .10)],
+                gold)
     cup += standing_box(.24, .24, .06, WOOD_DARK, .015)
     cup += both_sides(hoop(.065, .015, gold, 8, 5, -100, 100).turn(90).at(.13, 0, .27))
     return cup + plate(star(.06), .02, CORAL, .005, back=False).turn(92).at(0, -.138, .28)
@@ -157,8 +160,9 @@ def ball():
 def book():
     cover = BLUE.main()
     pages = standing_box(.21, .28, .045, CREAM, .004).at(.008, 0, .012)
-    return pages + standing_box(.23, .30, .014, cover, .005) + standing_box(.23, .30, .014, cover, .005).at(0, 0, .055) \
-        + box(.02, .30, .06, cover, .008).at(-.108, 0, .035) + cutout(star(.06), YELLOW).at(.01, 0, .0695)
+    for height in (0, .055):
+        pages += standing_box(.23, .30, .014, cover, .005).at(0, 0, height)
+    return pages + box(.02, .30, .06, cover, .008).at(-.108, 0, .035) + cutout(star(.06), YELLOW).at(.01, 0, .0695)
 
 
 def umbrella():

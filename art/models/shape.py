@@ -126,8 +126,8 @@ def lathe(profile, paint, sides=14, **options):
 def disc_post(radius, height, paint, sides=12, bevel=.01, **options):
     """An upright cylinder with a soft rim, standing on the ground."""
     bevel = min(bevel, height * .45, radius * .9)
-    return lathe([(0, radius - bevel), (bevel, radius), (height - bevel, radius), (height, radius - bevel)], paint, sides,
-                 **options)
+    return lathe([(0, radius - bevel), (bevel, radius), (height - bevel, radius), (height, radius - bevel)], paint,
+                 sides, **options)
 
 
 def box(width, depth, height, paint, bevel=.03, segments=1):

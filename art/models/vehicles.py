@@ -7,8 +7,8 @@ from shape import *
 
 def wheel(radius, width, sides=12):
     """Rolls along y, about its middle."""
-    tyre = lathe([(-width / 2, radius * .85), (-width / 2 + .01, radius), (width / 2 - .01, radius), (width / 2, radius * .85)],
-                 INK, sides, smooth=60)
+    tyre = lathe([(-width / 2, radius * .85), (-width / 2 + .01, radius), (width / 2 - .01, radius),
+                  (width / 2, radius * .85)], INK, sides, smooth=60)
     hub = dome(radius * .45, radius * .45, .02, STEEL, 8, 1).at(0, 0, width / 2)
     return (tyre + hub + hub.copy().scale(1, 1, -1)).turn(y=90)
 
@@ -43,7 +43,8 @@ def _pane(profile, start, end):
             if height <= high[0]:
                 t = (height - low[0]) / (high[0] - low[0])
                 return tuple(a + (b - a) * t for a, b in zip((low + (0,))[:4], (high + (0,))[:4]))
-    rows = [[ring_point(ring(z), -90 + start + (end - start) * j / 4, .010) for j in range(5)] for z in (1.0, 1.15, 1.24)]
+    turns = [start - 90 + (end - start) * j / 4 for j in range(5)]
+    rows = [[ring_point(ring(z), turn, .010) for turn in turns] for z in (1.0, 1.15, 1.24)]
     return sheet(rows, NAVY.glossy(), closed=False, smooth=180)
 
 
@@ -51,7 +52,8 @@ def bus():
     """2.4 long, its front towards the viewer; the body can be recoloured."""
     paint, glass = VIOLET.main().satin(), NAVY.glossy()
     whole = rounded_body(1.06, 2.4, .24, [(.18, .06), (.24, 0), (1.02, 0), (1.08, .03)], paint, smooth=80)
-    whole += rounded_body(1.06, 2.4, .24, [(1.06, .005), (1.10, .01), (1.16, .05), (1.19, .12)], WHITE, smooth=80, bottom=False)
+    whole += rounded_body(1.06, 2.4, .24, [(1.06, .005), (1.10, .01), (1.16, .05), (1.19, .12)], WHITE, smooth=80,
+                          bottom=False)
     whole += strap(1.06, 2.4, .24, .06, CREAM, .012, 3).at(0, 0, .47)
     side = dome(.075, .075, .04, LAMP).turn(90).at(.27, -1.20, .34)
     for i in range(4):
@@ -75,8 +77,10 @@ def tug():
     """The small tractor that pulls carts."""
     paint = CORAL.main().satin()
     car = rounded_body(.62, 1.0, .12, [(.14, .03), (.18, 0), (.40, 0), (.44, .04)], paint, smooth=80)
-    car += standing_box(.50, .12, .30, INK, .04).turn(8).at(0, .22, .42) + standing_box(.50, .30, .08, INK, .03).at(0, .05, .42)
-    car += tube([(0, -.22, .42), (0, -.14, .60)], .018, GREY_DARK, 5) + hoop(.10, .018, INK, 10, 5).turn(60).at(0, -.12, .62)
+    car += standing_box(.50, .12, .30, INK, .04).turn(8).at(0, .22, .42)
+    car += standing_box(.50, .30, .08, INK, .03).at(0, .05, .42)
+    car += tube([(0, -.22, .42), (0, -.14, .60)], .018, GREY_DARK, 5)
+    car += hoop(.10, .018, INK, 10, 5).turn(60).at(0, -.12, .62)
     car += lump(.06, .06, .05, ORANGE.glowing(.35), 8, 5).at(.2, .36, .47)
     side = dome(.055, .055, .03, LAMP, 8, 1).turn(90).at(.19, -.50, .30)
     for y in (-.30, .30):
