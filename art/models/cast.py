@@ -5,7 +5,7 @@ from math import sqrt
 
 from clothes import straw_hat
 from figure import *
-from luggage import camera
+from luggage import camera, guitar
 from paint import *
 from shape import *
 
@@ -263,21 +263,11 @@ def rock():
     f.put('Torso', band(.208, .168, .05, YELLOW, -.055))
     for side in 'LR':
         f.put('LowerArm.' + side, band(.06, .06, .04, YELLOW, -.14, sides=9))
-    f.put('Torso', electric_guitar().scale(.70).turn(86, -58).at(-.07, -.235, .06))
+    f.put('Torso', guitar().at(0, 0, -.035).scale(.70).turn(86, -58).at(-.07, -.235, .06))
     f.put('Torso', tube([(-.16, -.18, .03), (-.08, -.19, .15), (.04, -.178, .28), (.115, -.08, .375)], .016, VIOLET, 4))
     f.pose = {'UpperArm.L': (-38, -40, 0), 'LowerArm.L': (-62, 0, -8), 'UpperArm.R': (-2, 34, 0),
               'LowerArm.R': (-52, 0, 30)}
     return f
-
-
-def electric_guitar():
-    outline = [(-.02, .19), (-.15, .24), (-.17, .10), (-.11, .02), (-.19, -.10), (-.13, -.22), (0, -.24), (.13, -.22),
-               (.19, -.10), (.11, .02), (.15, .18), (.06, .12)]
-    body = plate(outline, .07, YELLOW.glossy(), .02) + box(.045, .5, .035, WOOD, .012).at(0, .38, .022)
-    body += plate([(-.05, .62), (-.065, .78), (.055, .82), (.05, .62)], .04, INK, .012).at(0, 0, .02)
-    body += cutout([(-.07, -.12), (-.06, .10), (.06, .10), (.08, -.12)], CREAM).at(0, 0, .037)
-    return body + cutout([(-.045, -.07), (.045, -.07), (.045, -.045), (-.045, -.045)], INK).at(0, 0, .040) \
-        + cutout([(-.045, .03), (.045, .03), (.045, .055), (-.045, .055)], INK).at(0, 0, .040)
 
 
 def footballer():

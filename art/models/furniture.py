@@ -109,9 +109,9 @@ def waste_bin():
 
 def belt_post():
     """A post of a waiting line."""
-    post = disc_post(.15, .04, INK, 14) + disc_post(.032, .86, YELLOW.main().satin(), 8, .004)
-    return post + lump(.055, .055, .055, YELLOW.main().satin(), 8, 6).at(0, 0, .88) \
-        + disc_post(.042, .10, CORAL, 8).at(0, 0, .72)
+    post = disc_post(.15, .04, INK, 14) + disc_post(.044, .86, YELLOW.main().satin(), 8, .004)
+    return post + lump(.068, .068, .068, YELLOW.main().satin(), 8, 6).at(0, 0, .88) \
+        + disc_post(.055, .10, CORAL, 8).at(0, 0, .72)
 
 
 def bell():

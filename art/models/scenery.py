@@ -1,6 +1,4 @@
 """Larger things that make places: the home screen's room, the pier of the runner, halls."""
-from math import cos, radians, sin
-
 from paint import *
 from shape import *
 

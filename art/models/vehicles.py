@@ -1,6 +1,4 @@
 """Planes, buses and what stands on the apron."""
-from math import radians
-
 from paint import *
 from shape import *
 
