@@ -1,8 +1,17 @@
 #include "engine/physics/Physics.h"
 
 #include "engine/objects/SceneObject.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/physics/CapsuleCollider.h"
 #include "engine/physics/Collider2D.h"
+#include "engine/physics/Contacts.h"
+#include "engine/physics/MeshCollider.h"
+#include "engine/physics/SeparateLayers.h"
+#include "engine/physics/Simulation.h"
+#include "engine/physics/SphereCollider.h"
 #include "engine/physics/TreeOrder.h"
+#include "engine/platform/Clock.h"
 
 #include <algorithm>
 #include <cmath>
@@ -54,6 +63,17 @@ std::vector<Ref<Collider>> Overlap(const Hull& hull, LayerMask layers)
 }
 
 } // namespace
+
+void Register()
+{
+    ComponentTypes::Add<Body, BoxCollider, CapsuleCollider, Collider2D, MeshCollider, SeparateLayers, SphereCollider>();
+}
+
+void Step()
+{
+    Simulation::Step(Clock::Step);
+    Contacts::Step();
+}
 
 std::optional<RayHit> Raycast(const Ray& ray, float length, LayerMask layers, ColliderKind kind)
 {
