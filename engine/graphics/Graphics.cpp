@@ -13,6 +13,7 @@
 #include "engine/platform/Screen.h"
 
 #include <GLES3/gl3.h>
+#include <chrono>
 #include <ranges>
 
 namespace Engine
@@ -44,6 +45,7 @@ Picture Graphics::Shoot()
 
 void Graphics::Paint()
 {
+    const auto start = std::chrono::steady_clock::now();
     _list.Clear();
     for (Renderer* renderer : Renderer::All())
         Guard(renderer, [&] { renderer->Draw(_list); });
@@ -55,7 +57,10 @@ void Graphics::Paint()
             background = camera->Background();
         _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits});
     }
+    const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
     _painter.Paint(_list, _views, Sun::Present(), background, Screen::Width(), Screen::Height());
+    _statistics = _painter.Statistics();
+    _statistics.Milliseconds += gathering.count();
 }
 
 } // namespace Engine

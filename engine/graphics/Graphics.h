@@ -24,7 +24,8 @@ public:
     // The same as a picture.
     Picture Shoot();
 
-    const PaintStatistics& Statistics() const { return _painter.Statistics(); }
+    // Of the last picture.
+    const PaintStatistics& Statistics() const { return _statistics; }
 
 private:
     void Paint();
@@ -33,6 +34,7 @@ private:
     DrawList _list;
     std::vector<View> _views;
     std::unique_ptr<Canvas> _canvas;
+    PaintStatistics _statistics;
 };
 
 } // namespace Engine

@@ -7,7 +7,7 @@
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/SceneObject.h"
 
-#include <map>
+#include <vector>
 
 namespace Engine
 {
@@ -16,18 +16,24 @@ namespace
 {
 
 // One for each colour, shared by all models, so that equal things are drawn together.
-const std::shared_ptr<Material>& MaterialFor(const Color& color)
+std::shared_ptr<Material> MaterialFor(const Color& color)
 {
-    static const std::shared_ptr<Material> plain = Material::Load("Materials/Lit");
+    const std::shared_ptr<Material> look = Material::Load(color.A < 1 ? "Materials/Glass" : "Materials/Lit");
     if (color == Color())
-        return plain;
-    static std::vector<std::pair<Color, std::shared_ptr<Material>>> colored;
-    for (const auto& [known, material] : colored)
-        if (known == color)
-            return material;
-    auto material = std::make_shared<Material>(*(color.A < 1 ? Material::Load("Materials/Glass") : plain));
-    material->SetColor(Property::Color, color);
-    return colored.emplace_back(color, std::move(material)).second;
+        return look;
+    struct Tinted
+    {
+        std::shared_ptr<Material> Look, Result;
+        Engine::Color Color;
+    };
+    static std::vector<Tinted> tinted;
+    for (const Tinted& known : tinted)
+        if (known.Look == look && known.Color == color)
+            return known.Result;
+    auto result = std::make_shared<Material>(*look);
+    result->SetColor(Property::Color, color);
+    tinted.push_back({look, result, color});
+    return result;
 }
 
 } // namespace
