@@ -152,6 +152,22 @@ TEST_F(BodyTest, WhoIsKinematicFollowsItsObjectAlone)
     EXPECT_NEAR(body.Object().Position().z, 1, 0.01f);
 }
 
+TEST_F(BodyTest, WhatShrinksToNothingStaysFinite)
+{
+    MakeBox("Floor", {0, -0.5f, 0}, {10, 1, 10});
+    Body& one = MakeBody<BoxCollider>("One", {0, 0.5f, 0});
+    Body& other = MakeBody<CapsuleCollider>("Other", {0, 2, 0});
+    for (int i = 20; i >= -2; --i) {
+        one.Object().SetLocalScale(i / 20.0f);
+        other.Object().SetLocalScale({1, i / 20.0f, 1});
+        Physics::Step();
+    }
+    for (const Body* body : {&one, &other}) {
+        EXPECT_LT(glm::length(body->Object().Position()), 10);
+        EXPECT_LT(glm::length(body->Velocity()), 10);
+    }
+}
+
 TEST_F(BodyTest, ABlastPushesTheNearMoreThanTheFar)
 {
     Body& close = MakeBody<SphereCollider>("Near", {1, 0, 0});

@@ -186,6 +186,24 @@ TEST_F(ContactsTest, HandlersMayDoAnything)
     EXPECT_THAT(Step(), IsEmpty());
 }
 
+TEST_F(ContactsTest, WhatFallsOnTheFloorTouchesItOnce)
+{
+    BoxCollider& floor = Make<BoxCollider>("Floor", {0, -0.5f, 0});
+    floor.SetSize({50, 1, 50});
+    for (const float size : {0.01f, 1.0f}) {
+        SCOPED_TRACE(size);
+        BoxCollider& thing = MakeBox("Thing", {0, 2 * size, 0});
+        thing.Object().SetRotation(Vector3(20, 0, 30)).SetLocalScale(size);
+        thing.Object().Add<Body>();
+        std::vector<std::string> heard;
+        for (int i = 0; i < 240; ++i)
+            for (const std::string& line : Step())
+                heard.push_back(line);
+        EXPECT_THAT(heard, ElementsAre("Thing touched Floor with its Box"));
+        thing.Object().SetActive(false);
+    }
+}
+
 TEST_F(ContactsTest, OnlyFastCollidersMeetWhatLiesBetween)
 {
     for (int i = 0; i < 20; ++i)
