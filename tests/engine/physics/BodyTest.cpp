@@ -152,6 +152,21 @@ TEST_F(BodyTest, WhoIsKinematicFollowsItsObjectAlone)
     EXPECT_NEAR(body.Object().Position().z, 1, 0.01f);
 }
 
+TEST_F(BodyTest, TriggersFallThroughTheFloorAndStopOnceTheyAreSolid)
+{
+    MakeBox("Floor", {0, -0.5f, 0}, {10, 1, 10});
+    MakeBox("Lower floor", {0, -10, 0}, {10, 1, 10});
+    Body& thing = MakeBody<BoxCollider>("Thing", {0, 0.6f, 0});
+    thing.Object().Get<BoxCollider>()->SetTrigger(true);
+    thing.Object().Add<CapsuleCollider>().SetTrigger(true);
+    Step(60);
+    EXPECT_LT(thing.Object().Position().y, -2);
+    thing.Object().Get<BoxCollider>()->SetTrigger(false);
+    thing.Object().Get<CapsuleCollider>()->SetTrigger(false);
+    Step(120);
+    EXPECT_NEAR(thing.Object().Position().y, -8.5f, 0.1f) << "it stands on its capsule";
+}
+
 TEST_F(BodyTest, WhatShrinksToNothingStaysFinite)
 {
     MakeBox("Floor", {0, -0.5f, 0}, {10, 1, 10});
