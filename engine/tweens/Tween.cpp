@@ -33,8 +33,8 @@ Tween Tween::Delay(float seconds) const
 {
     TweenNode* node = Find(*this);
     if (node && !node->HasStarted) {
-        node->Position += node->Delay - seconds;
-        node->Delay = seconds;
+        node->Delay = std::max(seconds, 0.0f);
+        node->Position = -node->Delay;
         node->MarkParentsStale();
     }
     return *this;

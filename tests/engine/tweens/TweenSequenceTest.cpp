@@ -2,6 +2,7 @@
 #include "tests/engine/tweens/TweenWorld.h"
 
 #include <utility>
+#include <vector>
 
 namespace Engine
 {
@@ -154,6 +155,40 @@ TEST_F(TweenSequenceTest, NestsWithLoopsOfItsOwn)
     EXPECT_EQ(FramesOf(outer), 36);
     EXPECT_EQ(heard, "c.c.meE");
     EXPECT_EQ(object.LocalPosition().x, 0);
+}
+
+// Everything in it runs backwards, delays, nested loops and eases included.
+TEST_F(TweenSequenceTest, BackwardsItIsSeenAsInAMirror)
+{
+    Sequence()
+        .Append(MoveLocalX(object, 1, 0.2f))
+        .Join(MoveLocalY(object, 1, 0.1f).Delay(0.15f).Loops(3, Loop::AddUp))
+        .Append(Sequence()
+                    .Append(MoveLocalX(object, 3, 0.1f))
+                    .Append(MoveLocalZ(object, 1, 0.05f).Delay(0.05f))
+                    .Loops(3, Loop::BackAndForth))
+        .Append(Sequence().Append(MoveLocalY(object, 9, 0.1f)).Append(ScaleTo(object, 2, 0.1f)).Loops(2))
+        .Ease(Ease::InQuad)
+        .Loops(2, Loop::BackAndForth);
+    std::vector<std::pair<Vector3, Vector3>> seen;
+    for (int i = 0; i < 2 * 87; ++i) {
+        seen.emplace_back(object.LocalPosition(), object.LocalScale());
+        Run(1);
+    }
+    EXPECT_EQ(Tweens::Count(), 0);
+    ExpectNear(seen[87].first, {3, 9, 1});
+    for (std::size_t i = 1; i < 87; ++i) {
+        SCOPED_TRACE(i);
+        ExpectNear(seen[i].first, seen[2 * 87 - i].first);
+        ExpectNear(seen[i].second, seen[2 * 87 - i].second);
+    }
+}
+
+TEST_F(TweenSequenceTest, WaitsOnceOrInEveryLoopOfItsParent)
+{
+    const auto make = [&] { return Sequence().Append(MoveLocalX(object, 1, 0.1f)).Loops(2).Delay(0.1f); };
+    EXPECT_EQ(FramesOf(make()), 18);
+    EXPECT_EQ(FramesOf(Sequence().Append(make()).Loops(2)), 36);
 }
 
 TEST_F(TweenSequenceTest, EmptyOnesTakeNoTime)
