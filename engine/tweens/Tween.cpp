@@ -17,8 +17,11 @@ TweenNode* Find(Tween tween) { return TweenStore::The().Find(tween); }
 
 Tween Tween::Ease(Engine::Ease ease) const
 {
-    if (TweenNode* node = Find(*this))
+    if (TweenNode* node = Find(*this)) {
         node->Ease = ease;
+        if (node->OwnDetails)
+            node->OwnDetails->Curve.reset();
+    }
     return *this;
 }
 

@@ -1,6 +1,8 @@
 #include "engine/platform/Log.h"
+#include "engine/platform/Random.h"
 #include "tests/engine/tweens/TweenWorld.h"
 
+#include <functional>
 #include <utility>
 #include <vector>
 
@@ -125,6 +127,19 @@ TEST_F(TweenSequenceTest, ItsSpeedChangesOnTheWay)
     Run(30);
     part.TimeScale(2);
     EXPECT_EQ(FramesOf(whole), 15 + 30);
+}
+
+TEST_F(TweenSequenceTest, ASpeedGivesItsMemberItsTimeWhenItBegins)
+{
+    const Tween sequence = Sequence()
+                               .Append(MoveLocalX(object, 1, 0.1f))
+                               .Append(MoveLocalX(object, 2, AtSpeed(10)))
+                               .AppendCallback(*listener, Say('.'))
+                               .Append(MoveLocalX(object, 2, AtSpeed(10))) // is there already
+                               .Append(MoveLocalX(object, 0, AtSpeed(4)))
+                               .Loops(2);
+    EXPECT_EQ(FramesOf(sequence), 2 * (6 + 6 + 30));
+    EXPECT_EQ(heard, "..");
 }
 
 TEST_F(TweenSequenceTest, AnEaseWarpsTheWholeTime)
@@ -287,6 +302,64 @@ TEST_F(TweenSequenceTest, TakesOnlyWhatHasNotBegun)
     sequence.Append(running).Append(sequence);
     EXPECT_EQ(Log::Take().size(), 2u);
     EXPECT_EQ(FramesOf(running), 5);
+}
+
+// Every callback does something at random to tweens that run, its own among them.
+TEST_F(TweenSequenceTest, AnythingMayHappenInCallbacks)
+{
+    std::vector<Tween> tweens(20);
+    std::vector<Ref<SceneObject>> objects(5);
+    std::function<Tween(int)> make;
+    const auto disturb = [&] {
+        ++listener->Count;
+        Tween& tween = tweens[static_cast<std::size_t>(Random::Whole(0, 20))];
+        switch (Random::Whole(0, 12)) {
+        case 0:
+            return tween.Kill();
+        case 1:
+            return tween.Complete();
+        case 2:
+            return static_cast<void>(tween.TimeScale(Random::Real(0.1f, 4)));
+        case 3:
+            return Tweens::KillAll(object);
+        case 4:
+            return DestroyNow(objects[static_cast<std::size_t>(Random::Whole(0, 5))]);
+        case 5:
+            return static_cast<void>(tween = make(0));
+        default:
+            return;
+        }
+    };
+    make = [&](int depth) {
+        Ref<SceneObject>& target = objects[static_cast<std::size_t>(Random::Whole(0, 5))];
+        if (!target)
+            target = SceneObject::Create("Child", object);
+        const TweenSequence sequence = Sequence();
+        for (int i = Random::Whole(0, 4); i > 0; --i) {
+            const float time = Random::Real(0, 0.2f);
+            const Tween members[] = {MoveLocalX(target, time, time), PunchScale(target, Vector3(time), time),
+                                     MoveLocalY(target, time, AtSpeed(1)), depth < 2 ? make(depth + 1) : Tween()};
+            for (const Tween& member : members)
+                (Random::Whole(0, 2) ? sequence.Append(member) : sequence.Join(member))
+                    .AppendCallback(*listener, disturb);
+        }
+        return sequence.Loops(Random::Whole(1, 4), static_cast<Loop>(Random::Whole(0, 3)))
+            .OnStarted(*listener, disturb)
+            .OnUpdated(*listener, disturb)
+            .OnCompleted(*listener, disturb)
+            .OnEnded(*listener, disturb);
+    };
+    for (int frame = 0; frame < 1000; ++frame) {
+        Tween& tween = tweens[static_cast<std::size_t>(frame % 20)];
+        if (!tween)
+            tween = make(0);
+        Run(1);
+    }
+    EXPECT_GT(listener->Count, 1000);
+    listener.reset();
+    for (int i = 0; i < 100; ++i)
+        Tweens::Step(100);
+    EXPECT_EQ(Tweens::Count(), 0);
 }
 
 TEST_F(TweenSequenceTest, PushedBackStartsLater)
