@@ -1,7 +1,7 @@
 #include "engine/graphics/AssetFiles.h"
 
+#include "engine/objects/Library.h"
 #include "engine/platform/Files.h"
-#include "engine/platform/Log.h"
 
 #include <set>
 #include <stdexcept>
@@ -13,15 +13,18 @@ std::string ReadAsset(const std::string& path)
 {
     FileContent content = Files::ReadAsset(path);
     if (!content)
-        throw std::runtime_error(path + ": " + (content.Error.empty() ? "there is no such file" : content.Error));
+        throw std::runtime_error("assets/" + path + ": " +
+                                 (content.Error.empty() ? "there is no such file" : content.Error));
     return std::move(content.Bytes);
 }
+
+std::string AssetKey(const std::string& path) { return Files::AssetFolder() + "/" + path; }
 
 void ReportOnce(const std::string& error)
 {
     static std::set<std::string> reported;
     if (reported.insert(error).second)
-        Log::Error(error);
+        Library::The().Report(error);
 }
 
 } // namespace Engine

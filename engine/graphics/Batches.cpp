@@ -120,7 +120,7 @@ BatchRange Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const 
         place.Order = static_cast<std::uint64_t>(item.SortingLayer & 0xffff) << 48 | std::uint64_t{order} << 16 |
                       queue << 1 | (isBlended ? 1 : 0);
         if (isBlended) // the camera's own place would only cost precision
-            place.Group = ~Ordered(glm::dot(forward, Vector3(item.Place[3])));
+            place.Group = ~Ordered(glm::dot(forward, item.Position));
         else
             place.Group = std::uint64_t{material.Serial() & 0xffff} << 48 |
                           std::uint64_t{item.Mesh->Serial() & 0xfffff} << 28 | std::uint64_t(item.Part & 0xff) << 20 |

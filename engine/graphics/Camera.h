@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/Background.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/Ray.h"
@@ -43,6 +44,12 @@ public:
     float Far() const { return _far; }
     void SetRange(float near, float far);
 
+    // What the lowest camera shows behind everything.
+    const Engine::Background& Background() const { return _background; }
+    void SetBackground(const Engine::Background& background) { _background = background; }
+    const Color& BackgroundColor() const { return _background.Top; }
+    void SetBackgroundColor(const Color& color) { _background = {color, color}; }
+
     // Measures for a picture of this size from now on; (0, 0) goes back to the screen.
     void SetResolution(Vector2 pixels) { _resolution = pixels; }
     Vector2 Resolution() const;
@@ -83,6 +90,7 @@ private:
     float _fieldOfView = 60;
     float _near = 0.3f;
     float _far = 1000;
+    Engine::Background _background;
     Vector2 _resolution{0, 0};
 };
 

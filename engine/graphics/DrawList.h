@@ -28,9 +28,11 @@ struct DrawItem
     const PropertyValues* Values = nullptr;
     const PropertyValues* SlotValues = nullptr;
 
+    // Where the mesh is put; for a mesh on joints, where each joint puts its vertices.
     Matrix Place{1};
-    // For a mesh on joints: where each joint brings its vertices. They replace the place, which still gives the depth.
     std::span<const Matrix> Joints;
+    // How far away the thing is taken to be when blended things are drawn from far to near.
+    Vector3 Position{0, 0, 0};
     // In the world; an empty box is always drawn.
     Engine::Bounds Bounds;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/graphics/PropertyValues.h"
+#include "engine/objects/Fields.h"
 
 #include <cstdint>
 #include <memory>
@@ -43,8 +44,11 @@ public:
     Material(const Material& other);
     Material& operator=(const Material&) = delete;
 
-    // "materials/Lit". The same path gives the same material. One that is missing or broken names itself once in the
-    // log and gives a grey stand-in.
+    // "Materials/Lit" is the file Materials/Lit.material:
+    //
+    //     {"Look": "Lit", "Blending": "Alpha", "Queue": 3005, "Values": {"_Color": "#FF6A55"}}
+    //
+    // The same path gives the same material. One that is missing or broken names itself once in the log and is grey.
     static std::shared_ptr<Material> Load(const std::string& path);
 
     const Shader& Look() const { return *_shader; }
@@ -77,6 +81,8 @@ public:
 
     // Tells materials apart, in the order in which they were made.
     std::uint32_t Serial() const { return _serial; }
+
+    static void Describe(Fields<Material>& fields);
 
 private:
     std::shared_ptr<const Shader> _shader;

@@ -1,5 +1,6 @@
 #include "engine/graphics/Mesh.h"
 
+#include "engine/graphics/Model.h"
 #include "engine/graphics/VertexLayout.h"
 
 #include <GLES3/gl3.h>
@@ -50,6 +51,8 @@ std::uint32_t Mesh::NextSerial()
     return ++last;
 }
 
+std::shared_ptr<Mesh> Mesh::Load(const std::string& path) { return Model::Load(path)->FirstMesh(); }
+
 Mesh::Mesh(const Mesh& other)
     : _positions(other._positions), _colors(other._colors), _normals(other._normals), _tangents(other._tangents),
       _surfaces(other._surfaces), _triangles(other._triangles), _parts(other._parts),
@@ -99,6 +102,19 @@ const Bounds& Mesh::LocalBounds() const
         _areBoundsFresh = true;
     }
     return _bounds;
+}
+
+const Bounds& Mesh::JointBounds(std::size_t joint) const
+{
+    static const Bounds none;
+    if (_jointBounds.empty()) {
+        for (std::size_t i = 0; i < _positions.size(); ++i) {
+            const std::size_t own = i < _surfaces.size() ? _surfaces[i].Joint : 0;
+            _jointBounds.resize(std::max(_jointBounds.size(), own + 1));
+            _jointBounds[own].Add(_positions[i]);
+        }
+    }
+    return joint < _jointBounds.size() ? _jointBounds[joint] : none;
 }
 
 void Mesh::RecalculateNormals()

@@ -5,6 +5,7 @@
 #include "engine/objects/Vectors.h"
 
 #include <cstdint>
+#include <memory>
 #include <span>
 #include <string>
 #include <vector>
@@ -48,6 +49,9 @@ class Mesh
 public:
     static constexpr int UvChannels = 4;
 
+    // The first mesh of a model: "models/Suitcase".
+    static std::shared_ptr<Mesh> Load(const std::string& path);
+
     Mesh() = default;
     Mesh(const Mesh& other);
     Mesh& operator=(const Mesh&) = delete;
@@ -77,6 +81,8 @@ public:
     // Bounds that were given stay; else they hold the vertices that triangles use.
     void SetBounds(const Bounds& bounds);
     const Bounds& LocalBounds() const;
+    // Of the vertices that follow one joint, in its space.
+    const Bounds& JointBounds(std::size_t joint) const;
     void RecalculateNormals();
 
     // A mesh that is refilled often: a hint for the driver.
@@ -104,6 +110,7 @@ private:
         _isPacked = false;
         _isSent = false;
         _areBoundsFresh = false;
+        _jointBounds.clear();
     }
     void Send() const;
 
@@ -123,6 +130,7 @@ private:
     mutable bool _isPacked = false;
     mutable bool _isSent = false;
     mutable Bounds _bounds;
+    mutable std::vector<Bounds> _jointBounds;
     mutable std::vector<PackedVertex> _packed;
     mutable GpuObject _array, _vertices, _extras, _indices;
 

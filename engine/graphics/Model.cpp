@@ -51,7 +51,7 @@ Model Box()
 std::shared_ptr<const Model> Model::Load(const std::string& path)
 {
     static std::map<std::string, std::shared_ptr<const Model>> models;
-    std::shared_ptr<const Model>& known = models[path];
+    std::shared_ptr<const Model>& known = models[AssetKey(path)];
     if (!known) {
         const std::string file = path + ".glb";
         try {
@@ -60,7 +60,7 @@ std::shared_ptr<const Model> Model::Load(const std::string& path)
                 throw std::runtime_error("it has neither a mesh nor a clip");
         } catch (const std::exception& error) {
             const std::string problem = error.what();
-            ReportOnce(problem.starts_with(file) ? problem : file + ": " + problem);
+            ReportOnce(problem.starts_with("assets/") ? problem : "assets/" + file + ": " + problem);
             known = std::make_shared<Model>(Box());
         }
     }

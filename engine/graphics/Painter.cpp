@@ -82,6 +82,7 @@ private:
     void DrawTriangles(const Batch& batch, int stridePlace);
     void BindFrame(std::uint32_t data);
 
+    const std::shared_ptr<const Shader> _sky = Shader::Load("Sky"), _shadow = Shader::Load("Shadow");
     Batches _batches;
     std::vector<Pass> _passes;
     GpuObject _data, _joined, _joinedVertices, _joinedIndices;
@@ -264,8 +265,7 @@ void Painter::Work::BindFrame(std::uint32_t data)
 
 void Painter::Work::DrawBackground(const Background& background)
 {
-    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Sky");
-    const Program& program = look->ProgramFor(0);
+    const Program& program = _sky->ProgramFor(0);
     glUseProgram(program.Object.Name());
     const Color colors[] = {background.Top, background.Bottom};
     for (std::size_t i = 0; i < 2; ++i)
@@ -280,8 +280,7 @@ void Painter::Work::DrawBackground(const Background& background)
 
 void Painter::Work::DrawShadows(const Pass& pass)
 {
-    static const std::shared_ptr<const Shader> look = Shader::Load("shaders/Shadow");
-    const Program& program = look->ProgramFor(0);
+    const Program& program = _shadow->ProgramFor(0);
     glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
     glViewport(0, 0, ShadowPixels, ShadowPixels);
     glDepthMask(GL_TRUE);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/Background.h"
 #include "engine/graphics/DrawList.h"
 #include "engine/objects/Vectors.h"
 
@@ -11,13 +12,6 @@ namespace Engine
 {
 
 class Texture;
-
-// What lies behind everything: two colours that blend from the upper edge of the picture to the lower one.
-struct Background
-{
-    Color Top{0.247f, 0.698f, 0.902f, 1};
-    Color Bottom{0.788f, 0.945f, 0.973f, 1};
-};
 
 // The sun, and the sky's own light. Strengths are linear.
 struct Daylight

@@ -31,7 +31,7 @@ Picture Picture::Load(const std::string& asset)
                               &picture.Width, &picture.Height, &channels, 4),
         stbi_image_free);
     if (!pixels)
-        throw std::runtime_error(asset + ": " + stbi_failure_reason());
+        throw std::runtime_error("assets/" + asset + ": " + stbi_failure_reason());
     picture.Pixels.resize(static_cast<std::size_t>(picture.Width) * picture.Height);
     const std::size_t row = static_cast<std::size_t>(picture.Width) * 4;
     for (int y = 0; y < picture.Height; ++y)
@@ -47,7 +47,7 @@ PictureSize Picture::SizeOf(const std::string& asset)
     int channels = 0;
     if (!stbi_info_from_memory(reinterpret_cast<const stbi_uc*>(bytes.data()), static_cast<int>(bytes.size()),
                                &size.Width, &size.Height, &channels))
-        throw std::runtime_error(asset + ": " + stbi_failure_reason());
+        throw std::runtime_error("assets/" + asset + ": " + stbi_failure_reason());
     return size;
 }
 

@@ -23,10 +23,12 @@ public:
     Property(std::string_view name);
     Property(const char* name) : Property(std::string_view(name)) {}
 
+    // Of a tiling, the name of its texture.
     const std::string& Name() const;
     constexpr std::uint16_t Number() const { return _number; }
     // Under which a texture's own tiling and offset are kept.
     constexpr Property Tiling() const { return Property(static_cast<Known>(_number | 0x8000)); }
+    constexpr bool IsTiling() const { return (_number & 0x8000) != 0; }
 
     constexpr auto operator<=>(const Property&) const = default;
 

@@ -4,6 +4,7 @@
 #include "engine/objects/Vectors.h"
 
 #include <memory>
+#include <span>
 #include <vector>
 
 namespace Engine
@@ -15,6 +16,21 @@ class Texture;
 class PropertyValues
 {
 public:
+    // A float stands in x, a color in all four.
+    struct Number
+    {
+        Property Name;
+        Vector4 Value;
+    };
+    struct Picture
+    {
+        Property Name;
+        std::shared_ptr<Texture> Value;
+    };
+
+    std::span<const Number> Numbers() const { return _numbers; }
+    std::span<const Picture> Pictures() const { return _textures; }
+
     void SetFloat(Property property, float value) { SetVector(property, {value, 0, 0, 0}); }
     void SetColor(Property property, const Color& color) { SetVector(property, {color.R, color.G, color.B, color.A}); }
     void SetVector(Property property, const Vector4& value);
@@ -40,17 +56,6 @@ public:
     std::uint32_t Group() const { return _group; }
 
 private:
-    struct Number
-    {
-        Property Name;
-        Vector4 Value;
-    };
-    struct Picture
-    {
-        Property Name;
-        std::shared_ptr<Texture> Value;
-    };
-
     void Regroup();
 
     std::vector<Number> _numbers;

@@ -110,15 +110,7 @@ void RenderTexture::Clear()
     ClearTarget();
 }
 
-void RenderTexture::Copy(const std::shared_ptr<Texture>& source)
-{
-    static const Material plain = [] {
-        Material material(Shader::Load("shaders/Copy"));
-        material.Culling = Culling::None;
-        return material;
-    }();
-    Draw(source, plain);
-}
+void RenderTexture::Copy(const std::shared_ptr<Texture>& source) { Draw(source, Material(Shader::Load("Copy"))); }
 
 void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material& material)
 {

@@ -38,27 +38,28 @@ void Compile(GLuint program, GLenum stage, const std::string& source)
 
 } // namespace
 
-std::shared_ptr<const Shader> Shader::Load(const std::string& path)
+std::shared_ptr<const Shader> Shader::Load(const std::string& name)
 {
     static std::map<std::string, std::shared_ptr<const Shader>> shaders;
-    std::shared_ptr<const Shader>& known = shaders[path];
+    std::shared_ptr<const Shader>& known = shaders[AssetKey(name)];
     if (known)
         return known;
     const std::shared_ptr<Shader> shader(new Shader);
     try {
-        shader->Read(path + ".glsl");
+        shader->Read(name + ".glsl");
     } catch (const std::exception& error) {
         ReportOnce(error.what());
-        shader->_source = Load("shaders/StandIn")->_source;
+        shader->_source = Load("StandIn")->_source;
     }
     known = shader;
     return known;
 }
 
-void Shader::Read(const std::string& file)
+void Shader::Read(const std::string& name)
 {
+    const std::string file = "shaders/" + name;
     const std::size_t place = _files.size();
-    _files.push_back(file);
+    _files.push_back("assets/" + file);
     std::istringstream lines(ReadAsset(file));
     std::string line;
     for (int number = 1; std::getline(lines, line); ++number) {
@@ -66,7 +67,7 @@ void Shader::Read(const std::string& file)
             try {
                 line = Declare(std::string_view(line).substr(10));
             } catch (const std::exception& error) {
-                throw std::runtime_error(file + ":" + std::to_string(number) + ": " + error.what());
+                throw std::runtime_error("assets/" + file + ":" + std::to_string(number) + ": " + error.what());
             }
         } else if (line == "#joinable") {
             _isJoinable = true;
@@ -75,7 +76,7 @@ void Shader::Read(const std::string& file)
             const std::size_t first = line.find('"') + 1;
             const std::string name = line.substr(first, line.rfind('"') - first);
             _isLit |= name == "Light.glsl";
-            Read(file.substr(0, file.rfind('/') + 1) + name);
+            Read(name);
             line = "#line " + std::to_string(number + 1) + " " + std::to_string(place);
         }
         _source += line + "\n";
@@ -126,8 +127,8 @@ const Program& Shader::ProgramFor(std::uint32_t textures) const
         Build(program, textures);
     } catch (const std::exception& error) {
         ReportOnce(Located(error.what()));
-        static const std::string StandIn = "shaders/StandIn";
-        if (File() == StandIn + ".glsl")
+        static const std::string StandIn = "StandIn";
+        if (this == Load(StandIn).get())
             throw;
         Load(StandIn)->Build(program, 0);
         program.Locations.assign(_properties.size(), -1);

@@ -50,9 +50,9 @@ public:
     // Where the programs find what all share: the camera with the light, and the things that are drawn.
     static constexpr int FrameBlock = 0, InstanceBlock = 1;
 
-    // "shaders/Lit". The same path gives the same shader. One that is missing or broken names itself once in the log,
-    // with the line, and draws plain grey.
-    static std::shared_ptr<const Shader> Load(const std::string& path);
+    // "Lit" is the file shaders/Lit.glsl. The same name gives the same shader. One that is missing or broken names
+    // itself once in the log, with the line, and draws plain grey.
+    static std::shared_ptr<const Shader> Load(const std::string& name);
 
     const std::string& File() const { return _files.front(); }
     std::span<const ShaderProperty> Properties() const { return _properties; }

@@ -48,7 +48,7 @@ Texture::Texture(int width, int height, TextureFormat format)
 std::shared_ptr<Texture> Texture::Load(const std::string& path)
 {
     static std::map<std::string, std::weak_ptr<Texture>> loaded;
-    std::weak_ptr<Texture>& known = loaded[path];
+    std::weak_ptr<Texture>& known = loaded[AssetKey(path)];
     std::shared_ptr<Texture> texture = known.lock();
     if (texture)
         return texture;
@@ -129,7 +129,7 @@ void Texture::Create() const
         try {
             const Picture picture = Picture::Load(_file);
             if (picture.Width != _width || picture.Height != _height)
-                throw std::runtime_error(_file + ": the picture has changed its size");
+                throw std::runtime_error("assets/" + _file + ": the picture has changed its size");
             Multiply(picture.Pixels, read.data());
         } catch (const std::exception& error) {
             ReportOnce(error.what());

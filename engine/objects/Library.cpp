@@ -16,6 +16,12 @@ namespace
 
 Library* theLibrary = nullptr;
 
+std::vector<std::pair<std::string, Library::TemplateMaker>>& TemplateKinds()
+{
+    static std::vector<std::pair<std::string, Library::TemplateMaker>> kinds;
+    return kinds;
+}
+
 std::string_view FolderOf(std::string_view path) { return path.substr(0, path.rfind('/')); }
 std::string_view NameOf(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
@@ -145,14 +151,37 @@ Library::File* Library::Open(std::string_view path)
     if (!text)
         text = Read(normal);
     std::unique_ptr<File>& file = _files[normal];
-    if (!text)
-        return nullptr;
+    if (!text) {
+        file = MakeTemplate(normal);
+        return file.get();
+    }
     file = std::make_unique<File>();
     file->Path = normal;
     file->Text = std::move(text);
     _unfinished.push_back(file.get());
     Begin(*file);
     return file.get();
+}
+
+void Library::AddTemplateKind(std::string ending, TemplateMaker make)
+{
+    TemplateKinds().emplace_back(std::move(ending), make);
+}
+
+std::unique_ptr<Library::File> Library::MakeTemplate(const std::string& path)
+{
+    for (const auto& [ending, make] : TemplateKinds()) {
+        if (!std::filesystem::exists(Files::AssetFolder() + path + ending))
+            continue;
+        auto file = std::make_unique<File>();
+        file->Path = path;
+        file->State = File::Progress::Finished;
+        SceneObject& folder = SceneObject::CreateTemplate(std::string(FolderOf(path)));
+        file->Template = SceneObject::Create(std::string(NameOf(path)), folder);
+        make(*file->Template, path.substr(1));
+        return file;
+    }
+    return nullptr;
 }
 
 Library::File* Library::Load(std::string_view path)

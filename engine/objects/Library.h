@@ -76,6 +76,11 @@ public:
     void Prepare(std::string_view path);
     bool IsReady(std::string_view path);
 
+    // Other files that templates are made of, by their ending: ".glb". The maker gets the path without it, and fills
+    // the topmost object.
+    using TemplateMaker = void (*)(SceneObject& top, const std::string& path);
+    static void AddTemplateKind(std::string ending, TemplateMaker make);
+
     // Lets an asset live as long as the library.
     void Keep(Asset& asset) { _assets.emplace_back(&asset); }
     Asset& Make(const AssetType& type, std::string_view path);
@@ -94,6 +99,7 @@ private:
 
     std::unique_ptr<DataFile> TakePrepared(const std::string& path);
     void Begin(File& file);
+    std::unique_ptr<File> MakeTemplate(const std::string& path);
     // False if it is being finished further up.
     bool Finish(File& file);
 

@@ -44,6 +44,8 @@ struct Bounds
     void Add(const Bounds& other);
     bool Contains(const Vector3& point) const;
     bool Intersects(const Bounds& other) const;
+    // The box around this one after it was moved, turned and scaled.
+    Bounds Transformed(const Matrix& matrix) const;
 };
 
 } // namespace Engine

@@ -1,0 +1,66 @@
+#include "engine/graphics/Graphics.h"
+
+#include "engine/graphics/Camera.h"
+#include "engine/graphics/GpuObject.h"
+#include "engine/graphics/LineRenderer.h"
+#include "engine/graphics/MeshRenderer.h"
+#include "engine/graphics/ModelTemplate.h"
+#include "engine/graphics/SpriteRenderer.h"
+#include "engine/graphics/Sun.h"
+#include "engine/objects/ComponentType.h"
+#include "engine/objects/Guard.h"
+#include "engine/objects/Library.h"
+#include "engine/platform/Screen.h"
+
+#include <GLES3/gl3.h>
+#include <chrono>
+#include <ranges>
+
+namespace Engine
+{
+
+void Graphics::Register()
+{
+    ComponentTypes::Add<Camera, LineRenderer, MeshRenderer, SpriteRenderer, Sun>();
+    Library::AddTemplateKind(".glb", &FillModelTemplate);
+}
+
+Graphics::Graphics() { Device::Open(); }
+Graphics::~Graphics() { Device::Close(); }
+
+void Graphics::Draw()
+{
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    Paint();
+}
+
+Picture Graphics::Shoot()
+{
+    if (!_canvas || _canvas->Width() != Screen::Width() || _canvas->Height() != Screen::Height())
+        _canvas = std::make_unique<Canvas>(Screen::Width(), Screen::Height());
+    _canvas->Bind();
+    Paint();
+    return _canvas->Read();
+}
+
+void Graphics::Paint()
+{
+    const auto start = std::chrono::steady_clock::now();
+    _list.Clear();
+    for (Renderer* renderer : Renderer::All())
+        Guard(renderer, [&] { renderer->Draw(_list); });
+
+    _views.clear();
+    Background background;
+    for (const Camera* camera : std::views::reverse(Camera::All())) {
+        if (_views.empty())
+            background = camera->Background();
+        _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits});
+    }
+    const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
+    _painter.Paint(_list, _views, Sun::Present(), background, Screen::Width(), Screen::Height());
+    _statistics = _painter.Statistics();
+    _statistics.Milliseconds += gathering.count();
+}
+
+} // namespace Engine

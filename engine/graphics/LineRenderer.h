@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/graphics/Mesh.h"
+#include "engine/graphics/Renderer.h"
+
+#include <span>
+#include <vector>
+
+namespace Engine
+{
+
+// A ribbon through points in the world, lying flat on the ground. Along it, the texture's u runs from 0 to 1 over the
+// whole length.
+class LineRenderer final : public Renderer
+{
+public:
+    std::span<const Vector3> Points() const { return _points; }
+    // Fewer than two draw nothing.
+    void SetPoints(std::span<const Vector3> points);
+
+    float StartWidth() const { return _startWidth; }
+    float EndWidth() const { return _endWidth; }
+    void SetWidth(float start, float end);
+    const Color& StartColor() const { return _startColor; }
+    const Color& EndColor() const { return _endColor; }
+    void SetColors(const Color& start, const Color& end);
+
+    Bounds WorldBounds() const override;
+
+    static void Describe(Fields<LineRenderer>& fields);
+
+private:
+    void OnCreated() override;
+    void Draw(DrawList& list) override;
+    void Build() const;
+
+    std::vector<Vector3> _points;
+    float _startWidth = 1, _endWidth = 1;
+    Color _startColor, _endColor;
+
+    mutable bool _isBuilt = false;
+    mutable Mesh _mesh;
+};
+
+} // namespace Engine
