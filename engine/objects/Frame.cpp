@@ -6,6 +6,7 @@
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
 #include "engine/tasks/Tasks.h"
+#include "engine/tweens/Tweens.h"
 
 #include <algorithm>
 
@@ -38,6 +39,7 @@ void Frame::Run()
     Pointer::Step();
     Steps::Run();
     Tasks::Step(FramePoint::Waits);
+    Tweens::Step(static_cast<float>(Clock::FrameTime()), static_cast<float>(Clock::UnscaledFrameTime()));
     Tasks::Step(FramePoint::AfterTweens);
     Steps::RunLate();
     Tasks::Step(FramePoint::FrameEnd);

@@ -145,13 +145,14 @@ SceneObject* Reading::FindTemplate(const Data& path)
     return Library::The().FindObject(Named(path), Library::Needs::Everything, path);
 }
 
-Component* Reading::FindComponent(const Data& path, std::string_view wanted, bool (*willDo)(Component&)) const
+Component* Reading::FindComponent(const Data& path, std::string_view wanted,
+                                  const std::function<bool(Component&)>& willDo) const
 {
     return FindComponent(Named(path), path, wanted, willDo);
 }
 
 Component* Reading::FindComponent(std::string_view text, const Data& where, std::string_view wanted,
-                                  bool (*willDo)(Component&)) const
+                                  const std::function<bool(Component&)>& willDo) const
 {
     const ComponentPath path(text);
     const bool isOnTop = path.Object.empty() && !text.empty();

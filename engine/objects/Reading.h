@@ -3,6 +3,7 @@
 #include "engine/objects/Data.h"
 #include "engine/objects/DataWriter.h"
 
+#include <functional>
 #include <initializer_list>
 #include <string>
 #include <string_view>
@@ -45,9 +46,10 @@ public:
     SceneObject* FindObject(std::string_view path, const Data& where) const;
     // The first component on that object that will do; "Body#2" is the second, "Body:Tarmora.Runner.Star" or
     // "Body:Star" the first of that class; ":Star" is on the top.
-    Component* FindComponent(const Data& path, std::string_view wanted, bool (*willDo)(Component&)) const;
+    Component* FindComponent(const Data& path, std::string_view wanted,
+                             const std::function<bool(Component&)>& willDo) const;
     Component* FindComponent(std::string_view path, const Data& where, std::string_view wanted,
-                             bool (*willDo)(Component&)) const;
+                             const std::function<bool(Component&)>& willDo) const;
     // "/Config/GameConfig" is another file; a map is a record that stands right here, of the class that it names as its
     // "type", else of the one expected; "Hello" is the record in this file with that "name".
     Asset* FindAsset(const Data& data, const AssetType& expected, bool (*willDo)(Asset&));

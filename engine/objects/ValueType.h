@@ -3,6 +3,7 @@
 #include "engine/objects/Ref.h"
 #include "engine/objects/TypeName.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -26,6 +27,8 @@ struct ValueType
     void (*Read)(void* value, const Data& data, Reading& reading);
     void (*Write)(const void* value, DataWriter& out);
     void (*Copy)(void* value, const void* source);
+    // A new value, as the type makes it.
+    std::shared_ptr<void> (*Make)();
     // After a tree was copied: references into the source tree now point to the copy's own parts. Null: holds none.
     void (*Redirect)(void* value);
 
@@ -46,6 +49,7 @@ const ValueType& ValueTypeOf()
         [](void* value, const Data& data, Reading& reading) { Traits::Read(*static_cast<T*>(value), data, reading); },
         [](const void* value, DataWriter& out) { Traits::Write(*static_cast<const T*>(value), out); },
         [](void* value, const void* source) { *static_cast<T*>(value) = *static_cast<const T*>(source); },
+        []() -> std::shared_ptr<void> { return std::make_shared<T>(); },
         [] {
             if constexpr (requires(T& value) { Traits::Redirect(value); })
                 return +[](void* value) { Traits::Redirect(*static_cast<T*>(value)); };

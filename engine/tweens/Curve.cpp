@@ -1,7 +1,8 @@
 #include "engine/tweens/Curve.h"
 
+#include "engine/objects/Values.h"
+
 #include <algorithm>
-#include <cmath>
 
 namespace Engine
 {
@@ -21,5 +22,9 @@ float Curve::At(float time) const
     return left * left * ((1 + 2 * t) * from.Value + t * length * from.Out) +
            t * t * ((3 - 2 * t) * next->Value - left * length * next->In);
 }
+
+void Curve::Key::Describe(Fields<Key>& fields) { fields.Add<&Key::Time, &Key::Value, &Key::In, &Key::Out>(); }
+
+void Curve::Describe(Fields<Curve>& fields) { fields.Add<&Curve::Keys>(); }
 
 } // namespace Engine

@@ -1,6 +1,6 @@
 #include "engine/tweens/PathShape.h"
 
-#include "engine/objects/SceneObject.h"
+#include "engine/objects/Values.h"
 
 #include <algorithm>
 #include <utility>
@@ -27,5 +27,7 @@ void PathShape::SetPoints(std::vector<Vector3> points, bool isSmooth)
     _isSmooth = isSmooth;
     _isPathMade = false;
 }
+
+void PathShape::Describe(Fields<PathShape>& fields) { fields.Add<&PathShape::_points, &PathShape::_isSmooth>(); }
 
 } // namespace Engine

@@ -160,9 +160,7 @@ void TweenNode::Move()
     IsOver = isLoopOver && LoopsDone + 1 == Loops;
     if (Kind != Motion::None)
         Write(isLoopOver ? 1 : Position / Duration);
-    Tell(TweenMoment::Updated);
-    if (IsOver)
-        Tell(TweenMoment::Completed);
+    TellStep();
 }
 
 void TweenNode::Start()
@@ -452,9 +450,7 @@ void TweenNode::Play()
         if (!takesTime && Loops == Endless)
             break;
     }
-    Tell(TweenMoment::Updated);
-    if (IsOver)
-        Tell(TweenMoment::Completed);
+    TellStep();
 }
 
 // The time that the members see: eased, and backwards in a loop that goes back.
@@ -600,6 +596,17 @@ void TweenNode::TellEnd()
     if (!HasToldEnd) {
         HasToldEnd = true;
         Tell(TweenMoment::Ended);
+    }
+}
+
+void TweenNode::TellStep()
+{
+    if (!OwnDetails)
+        return;
+    Tell(TweenMoment::Updated);
+    if (IsOver) {
+        Tell(TweenMoment::Completed);
+        Tasks::GoOn(OwnDetails->Waiting, FramePoint::AfterTweens);
     }
 }
 

@@ -195,6 +195,7 @@ private:
     void SetMembersBack(double time);
 
     float EasedShare(double time) const;
+    void TellStep();
     void Tell(TweenMoment moment);
     void Close(Ending ending);
     void TellEnd();

@@ -5,9 +5,8 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 
-#include <gtest/gtest.h>
-
 #include <filesystem>
+#include <gtest/gtest.h>
 #include <string>
 #include <string_view>
 

@@ -2,6 +2,7 @@
 
 #include "engine/objects/SceneFile.h"
 #include "engine/objects/Values.h"
+#include "engine/objects/WiredCall.h"
 #include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>
@@ -54,6 +55,27 @@ public:
     static void Describe(Fields<Lid>& fields) { fields.Add<&Lid::Paint, &Lid::Hinge>(); }
 };
 
+// Does what it is told.
+class Lock : public Component
+{
+public:
+    int Turns = 0;
+    Ref<SceneObject> Key;
+
+    void Open() { ++Turns; }
+    void Turn(int turns) { Turns += turns; }
+    void Take(const Ref<SceneObject>& key) { Key = key; }
+    static void Describe(Fields<Lock>& fields) { fields.AddOperations<&Lock::Open, &Lock::Turn, &Lock::Take>(); }
+};
+
+class Button : public Component
+{
+public:
+    std::vector<WiredCall> Calls;
+
+    static void Describe(Fields<Button>& fields) { fields.Add<&Button::Calls>(); }
+};
+
 class Grip : public Component, public IHandle
 {};
 
@@ -93,7 +115,7 @@ struct AssetsTest : AssetFolder
     AssetsTest()
     {
         AssetTypes::Add<Line, Silence, Speech>();
-        ComponentTypes::Add<Lid, Grip, Suitcase>();
+        ComponentTypes::Add<Lid, Grip, Suitcase, Lock, Button>();
         Write("Props/Suitcase.json", R"({
             "tag": "Bag", "position": [1, 2, 3], "scale": 2, "layer": 3,
             "components": [{"type": "Luggage.Suitcase", "Weight": 5, "Top": "Lid",
@@ -291,6 +313,29 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                     "assets/Bad.json:7: /Bad/Lid has no Suitcase", "assets/Bad.json:8: there is no file /Props/Bag",
                     "assets/Bad.json:9: expected a text, not the number 5",
                     R"(assets/Bad.json:13: /Bad has more than one "Twin")"));
+}
+
+TEST_F(AssetsTest, DataWiresCallsOfNamedOperations)
+{
+    Write("Safe.json", R"({
+        "components": [{"type": "Luggage.Button", "Calls": [
+            {"target": "Door", "operation": "Open"},
+            {"target": "Door:Lock", "operation": "Turn", "value": 4},
+            {"target": "Door", "operation": "Take", "value": "Key"},
+            {"target": "Key", "operation": "SetActive", "value": false},
+            {"target": "Door", "operation": "Turn"},
+            {"target": "Door", "operation": "Shut"}
+        ]}],
+        "children": [{"name": "Door", "components": [{"type": "Luggage.Lid"}, {"type": "Luggage.Lock"}]}, {"name": "Key"}]
+    })");
+    const SceneObject& safe = Copy(*Assets::Get<SceneObject>("Safe"));
+    EXPECT_THAT(Errors(), ElementsAre("assets/Safe.json:7: Turn needs a \"value\"",
+                                      "assets/Safe.json:8: /Safe/Door has no Shut"));
+    for (const WiredCall& call : safe.Get<Button>()->Calls)
+        call.Run();
+    EXPECT_EQ(safe.Find<Lock>()->Turns, 5);
+    EXPECT_EQ(safe.Find<Lock>()->Key, safe.At("Key"));
+    EXPECT_FALSE(safe.At("Key")->IsActive());
 }
 
 // --- Scenes ---
