@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/tasks/After.h"
+
+#include <utility>
+
+namespace Ambrell
+{
+
+// Later calls that can all be stopped together. They are dropped when their owner is gone, and outlive every scene
+// otherwise. An empty std::function does nothing.
+class DelayedCall final : public Engine::Component
+{
+public:
+    static DelayedCall& Instance();
+
+    // After so much game time, never inside the call.
+    template<Engine::Owner T, class Action>
+    static Engine::Routine Run(Engine::Seconds delay, const T& owner, Action action)
+    {
+        return Start(Engine::Delay(delay), owner, std::move(action));
+    }
+
+    // At the end of this frame, or so many frames later.
+    template<Engine::Owner T, class Action>
+    static Engine::Routine RunAfterFrames(int framesDelay, const T& owner, Action action)
+    {
+        return Start(Engine::FrameEnd(framesDelay), owner, std::move(action));
+    }
+
+    template<Engine::Owner T, class Action>
+    static Engine::Routine RunNextFrame(const T& owner, Action action)
+    {
+        return Start(Engine::NextFrame(), owner, std::move(action));
+    }
+
+    static void Stop(const Engine::Routine& call) { call.Stop(); }
+    static void StopAll() { Engine::StopRoutines(Instance()); }
+
+private:
+    template<class Wait, class T, class Action>
+    static Engine::Routine Start(Wait wait, const T& owner, Action action)
+    {
+        return Engine::StartRoutine(Instance(),
+                                    Engine::CallAfter(std::move(wait), Engine::LifetimeOf(owner), std::move(action)));
+    }
+};
+
+} // namespace Ambrell
