@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/objects/Ref.h"
+
+#include <memory>
+#include <string>
+
+namespace Engine
+{
+class Material;
+class MeshRenderer;
+class SceneObject;
+} // namespace Engine
+
+namespace Ambrell::UI
+{
+
+// An object under a label that shows one mesh. It belongs to the label: copies are made without it.
+class MeshObject
+{
+public:
+    MeshObject() = default;
+    MeshObject(Engine::SceneObject& parent, std::shared_ptr<Engine::Material> material, std::string name);
+
+    const Engine::Ref<Engine::SceneObject>& SceneObject() const { return _sceneObject; }
+    const Engine::Ref<Engine::MeshRenderer>& MeshRenderer() const { return _meshRenderer; }
+
+private:
+    Engine::Ref<Engine::SceneObject> _sceneObject;
+    Engine::Ref<Engine::MeshRenderer> _meshRenderer;
+};
+
+} // namespace Ambrell::UI
