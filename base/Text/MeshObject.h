@@ -7,7 +7,7 @@
 
 namespace Engine
 {
-class Material;
+class Mesh;
 class MeshRenderer;
 class SceneObject;
 } // namespace Engine
@@ -15,13 +15,15 @@ class SceneObject;
 namespace Ambrell::UI
 {
 
+class Text;
+
 // An object under a label that shows one mesh. It belongs to the label: copies are made without it.
 class MeshObject
 {
 public:
-    MeshObject() = default;
-    MeshObject(Engine::SceneObject& parent, std::shared_ptr<Engine::Material> material, std::string name);
+    MeshObject(Text& label, std::string name);
 
+    // Either may have been destroyed by others.
     const Engine::Ref<Engine::SceneObject>& SceneObject() const { return _sceneObject; }
     const Engine::Ref<Engine::MeshRenderer>& MeshRenderer() const { return _meshRenderer; }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Text/Quad.h"
 #include "base/Text/TextData.h"
 #include "base/Text/TextEffects.h"
 #include "base/Text/TextLayout.h"
@@ -24,8 +25,6 @@ class MeshRenderer;
 
 namespace Ambrell::UI
 {
-
-class Quad;
 
 // A label: draws a text inside a box around its object, and shrinks it when it doesn't fit. Lengths are units of the
 // object, and a character of size 1 is one em high. A label without a font takes the first one of TextData.
@@ -84,7 +83,10 @@ public:
     void SetIsGradient(bool isGradient) { _isGradientColor = isGradient; }
     const UI::GradientData& GradientData() const { return _gradientData; }
     void SetGradientData(const UI::GradientData& gradient);
-    const std::vector<Engine::Gradient::AlphaKey>& GetGradientAlphaKeys() const;
+    const std::vector<Engine::Gradient::AlphaKey>& GetGradientAlphaKeys() const
+    {
+        return _gradientData.Gradient.AlphaKeys;
+    }
     void SetGradientAlphaKeys(std::vector<Engine::Gradient::AlphaKey> keys);
 
     // For the whole text. Call RebuildEffects after a change.
@@ -107,14 +109,15 @@ public:
 
     // How much the text was shrunk to fit: 1 at the most.
     float FactorSize() const { return _layout.FactorSize(); }
-    Engine::Vector2 TextSize() const;
+    const Engine::Vector2& TextSize() const { return _layout.Size(); }
     // From the middle of the box to that of the text.
     Engine::Vector3 TextOffset() const;
     // Behind the last character, in the object's space.
     Engine::Vector3 GetTextEndPosition() const;
 
     Engine::MeshRenderer& Renderer();
-    std::span<const std::unique_ptr<Quad>> Quads() const { return _quads; }
+    // The pictures in the text.
+    std::span<const Quad> Quads() const { return _quads; }
 
     void Init();
     void Rebuild();
@@ -124,13 +127,23 @@ public:
     static std::vector<std::shared_ptr<Engine::Font>> AvailableFonts();
     static std::vector<std::shared_ptr<Engine::Material>> GetMaterialList(const std::shared_ptr<Engine::Font>& font);
 
-    Text();
-    ~Text() override;
     static void Describe(Engine::Fields<Text>& fields);
 
 private:
     void OnCreated() override;
     void OnUpdate() override;
+    void OnDestroyed() override;
+
+    bool FindFont();
+    void ReadAgain();
+    void Prepare();
+    void BuildMesh();
+    void BuildQuads();
+    void Recolor();
+    void UpdateColors();
+    Engine::Vector2 Origin() const;
+    template<class Action>
+    void ForEachPart(Action action);
 
     std::string _value = "Text";
     std::shared_ptr<Engine::Font> _font;
@@ -159,7 +172,7 @@ private:
     TextLayout _layout;
     std::shared_ptr<Engine::Mesh> _textMesh;
     Engine::Ref<Engine::MeshRenderer> _renderer;
-    std::vector<std::unique_ptr<Quad>> _quads;
+    std::vector<Quad> _quads;
     TextEffects _effects;
 };
 

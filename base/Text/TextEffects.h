@@ -2,33 +2,40 @@
 
 #include "base/Text/MeshObject.h"
 
+#include <cstddef>
 #include <memory>
+#include <span>
 #include <vector>
-
-namespace Engine
-{
-class Mesh;
-}
 
 namespace Ambrell::UI
 {
 
 class Text;
+struct LetterBuffer;
+struct TextInfo;
 
-// What lies behind the characters of a label: one shadow, and an outline made of eight copies.
+// What lies behind the letters of a label: one shadow, and an outline made of eight copies.
 class TextEffects
 {
 public:
-    // From the label's present characters. What nobody needs any more is destroyed.
-    void Rebuild(Text& label, const Engine::Mesh& characters);
+    // The mesh holds the letters of those characters that are drawn. Objects that nobody needs any more are destroyed.
+    void Rebuild(Text& label, std::span<const TextInfo> characters, const Engine::Mesh& letters);
+    void Destroy();
 
-    const MeshObject& Shadow() const { return _shadow; }
-    const std::vector<MeshObject>& Outlines() const { return _outlines; }
+    std::span<const MeshObject> Shadow() const { return _shadow.Objects; }
+    std::span<const MeshObject> Outline() const { return _outline.Objects; }
 
 private:
-    MeshObject _shadow;
-    std::vector<MeshObject> _outlines;
-    std::shared_ptr<Engine::Mesh> _shadowMesh, _outlineMesh;
+    struct Layer
+    {
+        std::vector<MeshObject> Objects;
+        std::shared_ptr<Engine::Mesh> Mesh;
+
+        void Show(Text& label, const LetterBuffer& letters, const char* name, std::size_t copies);
+        void Destroy();
+    };
+
+    Layer _shadow, _outline;
 };
 
 } // namespace Ambrell::UI

@@ -25,6 +25,8 @@ struct TextInfo
     Engine::Vector2 Position{0, 0};
 
     float Size() const { return ScaledSize.value_or(FontSize); }
+    // Drawn from the font: neither a picture nor a blank.
+    bool IsLetter() const { return !QuadData && CharacterInfo.MaxY > CharacterInfo.MinY; }
 
     // A point of the glyph, in its pixels, and one of the picture, in ems.
     Engine::Vector2 RelativePosition(const Engine::Vector2& point) const;

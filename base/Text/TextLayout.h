@@ -2,7 +2,9 @@
 
 #include "base/Text/TextInfo.h"
 
+#include <cstddef>
 #include <cstdint>
+#include <optional>
 #include <span>
 #include <string>
 #include <vector>
@@ -26,16 +28,17 @@ enum class TextAnchor : std::uint8_t
     LowerRight
 };
 
-// Places the characters of a label in lines that fit its box. The widest line ends at x = 0, and the first line stands
-// on y = 0.
+// Places the characters of a label in lines, and shrinks them until they fit its box. The widest line ends at x = 0,
+// and the first line stands on y = 0.
 class TextLayout
 {
 public:
     void Arrange(const Text& label, const ParsedText& text);
-    // After the atlas has begun anew.
+    // Once more from the font, all in their places.
     void ReadGlyphs(const Text& label);
 
     const std::u32string& Characters() const { return _characters; }
+    // One for each character.
     std::span<const TextInfo> Records() const { return _records; }
 
     float FactorSize() const { return _factor; }
@@ -43,6 +46,7 @@ public:
     float Top() const { return _top; }
 
 private:
+    // Of all lines together, before anything is shrunk.
     struct Extent
     {
         float Top = 0, Bottom = 0;
@@ -50,14 +54,20 @@ private:
         float Height() const { return Top - Bottom; }
     };
 
-    void Trim();
-    void Wrap(const Text& label);
-    void Fit(const Text& label);
+    void TakeOver(const Text& label, const ParsedText& text);
+    void BreakLines(const Text& label);
+    std::optional<float> BreakLines(const Text& label, std::span<const float> widths, float factor, bool mayGiveUp);
     void Place(const Text& label);
     void Align(UI::TextAnchor anchor);
 
+    void MeasureLines(const Text& label);
+    float Baseline(const Text& label, float above, std::size_t line) const;
+    Extent Measure(const Text& label);
+    float WidestLine(const Text& label) const;
+
     std::u32string _characters;
     std::vector<TextInfo> _records;
+    std::vector<float> _lineSizes; // the largest characters of each line
     float _factor = 1;
     Engine::Vector2 _size{0, 0};
     float _top = 0;
