@@ -1,3 +1,4 @@
+#include "base/Ads/Advertisements.h"
 #include "base/Ads/ScriptedAds.h"
 #include "engine/objects/EnumNames.h"
 #include "tests/base/SmallBase.h"

@@ -1,4 +1,5 @@
 #include "base/DelayedCall.h"
+#include "base/MainThreadHelper.h"
 #include "engine/platform/Application.h"
 #include "engine/tasks/Waits.h"
 #include "tests/base/SmallBase.h"

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "base/Ads/Advertisements.h"
-#include "base/MainThreadHelper.h"
-#include "base/ScreenUtility.h"
+#include "base/Register.h"
 #include "engine/objects/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
@@ -22,9 +20,7 @@ struct SmallBase : testing::Test
     ~SmallBase() override
     {
         Engine::Scene::UnloadAll();
-        MainThreadHelper::Reset();
-        ScreenUtility::Reset();
-        Services::Advertisements::Reset();
+        ResetBase();
         Engine::Log::Take();
     }
 
