@@ -2,6 +2,7 @@
 
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
+#include "engine/physics/Physics.h"
 #include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Platform.h"
@@ -25,6 +26,7 @@ void RunFixedSteps()
     while (uncovered > Clock::Step - 1e-4) {
         uncovered -= Clock::Step;
         Steps::RunFixed();
+        Physics::Step();
     }
 }
 

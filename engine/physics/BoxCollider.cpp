@@ -1,5 +1,7 @@
 #include "engine/physics/BoxCollider.h"
 
+#include "engine/graphics/Mesh.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
 
@@ -17,23 +19,49 @@ void BoxCollider::Describe(Fields<BoxCollider>& fields)
     fields.Base<Collider>().Add<&BoxCollider::_center, &BoxCollider::_size>();
 }
 
+namespace
+{
+
+Bounds MeshBounds(const SceneObject& object)
+{
+    const Ref<MeshRenderer> renderer = object.Get<MeshRenderer>();
+    return renderer && renderer->Mesh() ? renderer->Mesh()->LocalBounds() : Bounds();
+}
+
+} // namespace
+
+// From now on the mesh may change.
+void BoxCollider::OnCreated() { SetSize(Size()); }
+
+Vector3 BoxCollider::Center() const { return _size == Vector3(0) ? _center + MeshBounds(Object()).Center() : _center; }
+
+Vector3 BoxCollider::Size() const
+{
+    if (_size != Vector3(0))
+        return _size;
+    const Bounds mesh = MeshBounds(Object());
+    return mesh.IsEmpty() ? Vector3(1) : mesh.Size();
+}
+
 void BoxCollider::SetCenter(const Vector3& center)
 {
+    _size = Size();
     _center = center;
     Reshaped();
 }
 
 void BoxCollider::SetSize(const Vector3& size)
 {
+    _center = Center();
     _size = size;
     Reshaped();
 }
 
-Vector3 BoxCollider::HalfSize() const { return glm::abs(Object().WorldScale() * _size) * 0.5f; }
+Vector3 BoxCollider::HalfSize() const { return glm::abs(Object().WorldScale() * Size()) * 0.5f; }
 
 Hull BoxCollider::Piece(std::size_t) const
 {
-    return Hull::Box(Object().ToWorld(_center), Object().Rotation(), HalfSize());
+    return Hull::Box(Object().ToWorld(Center()), Object().Rotation(), HalfSize());
 }
 
 Bounds BoxCollider::FindBounds() const
@@ -41,20 +69,20 @@ Bounds BoxCollider::FindBounds() const
     const glm::mat3 axes = glm::mat3_cast(Object().Rotation());
     const Vector3 half = HalfSize();
     const Vector3 reach = glm::abs(axes[0]) * half.x + glm::abs(axes[1]) * half.y + glm::abs(axes[2]) * half.z;
-    const Vector3 center = Object().ToWorld(_center);
+    const Vector3 center = Object().ToWorld(Center());
     return {center - reach, center + reach};
 }
 
 bool BoxCollider::Contains(const Vector3& worldPoint) const
 {
-    const Vector3 offset = glm::inverse(Object().Rotation()) * (worldPoint - Object().ToWorld(_center));
+    const Vector3 offset = glm::inverse(Object().Rotation()) * (worldPoint - Object().ToWorld(Center()));
     return glm::all(glm::lessThanEqual(glm::abs(offset), HalfSize()));
 }
 
 std::optional<SurfacePoint> BoxCollider::Meet(const Ray& ray) const
 {
     const Quaternion rotation = Object().Rotation();
-    const Vector3 origin = glm::inverse(rotation) * (ray.Origin - Object().ToWorld(_center));
+    const Vector3 origin = glm::inverse(rotation) * (ray.Origin - Object().ToWorld(Center()));
     const Vector3 direction = glm::inverse(rotation) * ray.Direction;
     const Vector3 half = HalfSize();
 

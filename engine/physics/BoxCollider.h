@@ -5,15 +5,16 @@
 namespace Engine
 {
 
+// As large as the mesh that its object shows, until a size is set; without one its sides are 1 long.
 class BoxCollider final : public Collider
 {
 public:
     ColliderShape Shape() const override { return ColliderShape::Box; }
 
     // In the object's own space.
-    const Vector3& Center() const { return _center; }
+    Vector3 Center() const;
     void SetCenter(const Vector3& center);
-    const Vector3& Size() const { return _size; }
+    Vector3 Size() const;
     void SetSize(const Vector3& size);
 
     bool Contains(const Vector3& worldPoint) const;
@@ -24,11 +25,12 @@ public:
     static void Describe(Fields<BoxCollider>& fields);
 
 private:
+    void OnCreated() override;
     Bounds FindBounds() const override;
     Vector3 HalfSize() const;
 
     Vector3 _center{0, 0, 0};
-    Vector3 _size{1, 1, 1};
+    Vector3 _size{0, 0, 0}; // not set yet
 };
 
 } // namespace Engine

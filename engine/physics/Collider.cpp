@@ -2,6 +2,7 @@
 
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
+#include "engine/physics/Body.h"
 
 #include <array>
 #include <vector>
@@ -27,7 +28,12 @@ void Collider::Describe(Fields<Collider>& fields)
 
 std::span<Collider* const> Collider::Running(ColliderKind kind) { return RunningList(kind); }
 
-void Collider::OnEnabled() { RunningList(Kind()).push_back(this); }
+void Collider::OnEnabled()
+{
+    RunningList(Kind()).push_back(this);
+    _trace.WasSwitchedOn = true;
+}
+
 void Collider::OnDisabled() { std::erase(RunningList(Kind()), this); }
 
 const Bounds& Collider::WorldBounds() const
@@ -38,6 +44,18 @@ const Bounds& Collider::WorldBounds() const
         _placeOfBounds = place;
     }
     return _bounds;
+}
+
+Body* Collider::OwnBody() const
+{
+    // A new parent shows as a new place.
+    const std::uint32_t place = Object().PlaceVersion();
+    if (_placeOfBody != place || _bodiesVersion != Body::Version()) {
+        _body = Object().FindAbove<Body>().Get();
+        _placeOfBody = place;
+        _bodiesVersion = Body::Version();
+    }
+    return _body;
 }
 
 bool Collider::Overlaps(const Hull& hull) const

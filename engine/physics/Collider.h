@@ -13,6 +13,8 @@
 namespace Engine
 {
 
+class Body;
+
 enum class ColliderShape : std::uint8_t
 {
     Box,
@@ -49,6 +51,9 @@ public:
     // In the world; also of a collider that is switched off.
     const Bounds& WorldBounds() const;
 
+    // The nearest body on its object or above it, or null: what moves the collider.
+    Body* OwnBody() const;
+
     // A trigger notices what enters it and stops nothing.
     bool IsTrigger() const { return _isTrigger; }
     void SetTrigger(bool isTrigger) { _isTrigger = isTrigger; }
@@ -68,6 +73,9 @@ public:
     virtual std::size_t PieceCount() const { return 1; }
     virtual Hull Piece(std::size_t index) const = 0;
 
+    // Changes with its size or shape, but not when it moves.
+    std::uint32_t ShapeVersion() const { return _shapeVersion; }
+
     // Those that are switched on, in the order in which they were.
     static std::span<Collider* const> Running(ColliderKind kind);
 
@@ -75,9 +83,27 @@ public:
 
 protected:
     // A change of size or shape, which shows from now on.
-    void Reshaped() { _placeOfBounds = 0; }
+    void Reshaped()
+    {
+        ++_shapeVersion;
+        _placeOfBounds = 0;
+    }
 
 private:
+    friend class Contacts;
+
+    // What the physics steps have seen of it.
+    struct Trace
+    {
+        std::uint32_t Place = 0;
+        std::uint32_t Shape = 0;
+        Vector3 Center{0, 0, 0};
+        bool WasSwitchedOn = false; // since the last step
+        bool IsNew = false;         // it had been before this one
+        bool IsChanged = false;
+        bool HasMoved = false;
+    };
+
     virtual Bounds FindBounds() const = 0;
 
     void OnEnabled() override;
@@ -86,8 +112,14 @@ private:
     bool _isTrigger = false;
     bool _isTouchOnly = false;
     bool _isFast = false;
+    std::uint32_t _shapeVersion = 1;
+    Trace _trace;
+    // What was found when the object was last looked at, with what it depends on.
     mutable std::uint32_t _placeOfBounds = 0;
     mutable Bounds _bounds;
+    mutable std::uint32_t _placeOfBody = 0;
+    mutable std::uint32_t _bodiesVersion = 0;
+    mutable Body* _body = nullptr;
 };
 
 } // namespace Engine

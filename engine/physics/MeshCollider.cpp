@@ -1,6 +1,7 @@
 #include "engine/physics/MeshCollider.h"
 
 #include "engine/graphics/Mesh.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/SceneObject.h"
 
 #include <glm/geometric.hpp>
@@ -17,41 +18,57 @@ void MeshCollider::SetMesh(std::shared_ptr<const Mesh> mesh)
     Reshaped();
 }
 
+std::shared_ptr<const Mesh> MeshCollider::OwnMesh() const
+{
+    if (_mesh)
+        return _mesh;
+    const Ref<MeshRenderer> renderer = Object().Get<MeshRenderer>();
+    return renderer ? renderer->Mesh() : nullptr;
+}
+
+void MeshCollider::OnCreated() { SetMesh(OwnMesh()); }
 void MeshCollider::OnCopied(const Component& source) { _mesh = static_cast<const MeshCollider&>(source)._mesh; }
 
-std::size_t MeshCollider::PieceCount() const { return _mesh ? _mesh->Triangles().size() / 3 : 0; }
+std::size_t MeshCollider::PieceCount() const
+{
+    const std::shared_ptr<const Mesh> mesh = OwnMesh();
+    return mesh ? mesh->Triangles().size() / 3 : 0;
+}
 
 Hull MeshCollider::Piece(std::size_t index) const
 {
     Hull triangle;
-    for (const std::uint32_t corner : _mesh->Triangles().subspan(index * 3, 3))
-        triangle.Points.push_back(Object().ToWorld(_mesh->Positions()[corner]));
+    const std::shared_ptr<const Mesh> mesh = OwnMesh();
+    for (const std::uint32_t corner : mesh->Triangles().subspan(index * 3, 3))
+        triangle.Points.push_back(Object().ToWorld(mesh->Positions()[corner]));
     return triangle;
 }
 
 Bounds MeshCollider::FindBounds() const
 {
     Bounds around;
-    if (!_mesh)
+    const std::shared_ptr<const Mesh> mesh = OwnMesh();
+    if (!mesh)
         return around;
     const Matrix place = Object().WorldMatrix();
-    for (const std::uint32_t corner : _mesh->Triangles())
-        around.Add(Vector3(place * Vector4(_mesh->Positions()[corner], 1)));
+    for (const std::uint32_t corner : mesh->Triangles())
+        around.Add(Vector3(place * Vector4(mesh->Positions()[corner], 1)));
     return around;
 }
 
 std::optional<SurfacePoint> MeshCollider::Meet(const Ray& ray) const
 {
+    const std::shared_ptr<const Mesh> mesh = OwnMesh();
     const Vector3 scale = Object().WorldScale();
-    if (PieceCount() == 0 || scale.x * scale.y * scale.z == 0)
+    if (!mesh || scale.x * scale.y * scale.z == 0)
         return {};
     // Distances along the ray stay the same in the mesh's own space.
     const Quaternion back = glm::inverse(Object().Rotation());
     const Vector3 origin = back * (ray.Origin - Object().Position()) / scale;
     const Vector3 direction = back * ray.Direction / scale;
 
-    const std::span<const Vector3> positions = _mesh->Positions();
-    const std::span<const std::uint32_t> corners = _mesh->Triangles();
+    const std::span<const Vector3> positions = mesh->Positions();
+    const std::span<const std::uint32_t> corners = mesh->Triangles();
     float distance = std::numeric_limits<float>::infinity();
     std::size_t first = 0;
     Vector2 shares(0);
@@ -82,7 +99,7 @@ std::optional<SurfacePoint> MeshCollider::Meet(const Ray& ray) const
     const std::uint32_t a = corners[first], b = corners[first + 1], c = corners[first + 2];
     const Vector3 normal = glm::cross(positions[b] - positions[a], positions[c] - positions[a]) / scale;
     SurfacePoint hit{ray.At(distance), Object().Rotation() * glm::normalize(normal), distance, {}};
-    if (const std::span<const Vector2> uvs = _mesh->Uvs(); uvs.size() == positions.size())
+    if (const std::span<const Vector2> uvs = mesh->Uvs(); uvs.size() == positions.size())
         hit.Uv = uvs[a] + (uvs[b] - uvs[a]) * shares.x + (uvs[c] - uvs[a]) * shares.y;
     return hit;
 }

@@ -9,7 +9,8 @@ namespace Engine
 
 class Mesh;
 
-// The triangles of a mesh. A ray meets those that face it and learns the texture coordinates there.
+// The triangles of a mesh: the one that its object shows, unless another is set. A ray meets those that face it and
+// learns the texture coordinates there.
 class MeshCollider final : public Collider
 {
 public:
@@ -17,13 +18,14 @@ public:
 
     // Set it again after changing its vertices. Without a mesh there is nothing to touch.
     void SetMesh(std::shared_ptr<const Mesh> mesh);
-    const std::shared_ptr<const Mesh>& OwnMesh() const { return _mesh; }
+    std::shared_ptr<const Mesh> OwnMesh() const;
 
     std::optional<SurfacePoint> Meet(const Ray& ray) const override;
     std::size_t PieceCount() const override;
     Hull Piece(std::size_t index) const override;
 
 private:
+    void OnCreated() override;
     void OnCopied(const Component& source) override;
     Bounds FindBounds() const override;
 

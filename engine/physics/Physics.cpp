@@ -1,8 +1,17 @@
 #include "engine/physics/Physics.h"
 
 #include "engine/objects/SceneObject.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/BoxCollider.h"
+#include "engine/physics/CapsuleCollider.h"
 #include "engine/physics/Collider2D.h"
+#include "engine/physics/Contacts.h"
+#include "engine/physics/MeshCollider.h"
+#include "engine/physics/SeparateLayers.h"
+#include "engine/physics/Simulation.h"
+#include "engine/physics/SphereCollider.h"
 #include "engine/physics/TreeOrder.h"
+#include "engine/platform/Clock.h"
 
 #include <algorithm>
 #include <cmath>
@@ -41,6 +50,15 @@ void SortByDepth(List& found, DepthOf depthOf)
     }
 }
 
+template<class List, class T>
+List FirstOf(const std::vector<T>& found, std::size_t most)
+{
+    List first;
+    for (std::size_t i = 0; i < found.size() && i < most; ++i)
+        first.push_back(found[i]);
+    return first;
+}
+
 std::vector<Ref<Collider>> Overlap(const Hull& hull, LayerMask layers)
 {
     std::vector<Ref<Collider>> found;
@@ -55,24 +73,36 @@ std::vector<Ref<Collider>> Overlap(const Hull& hull, LayerMask layers)
 
 } // namespace
 
+void Register()
+{
+    ComponentTypes::Add<Body, BoxCollider, CapsuleCollider, Collider2D, MeshCollider, SeparateLayers, SphereCollider>();
+}
+
+void Step()
+{
+    Simulation::Step(Clock::Step);
+    Contacts::Step();
+}
+
 std::optional<RayHit> Raycast(const Ray& ray, float length, LayerMask layers, ColliderKind kind)
 {
-    const RayHits hits = RaycastAll(ray, length, layers, kind);
+    const RayHits hits = RaycastAll(ray, length, layers, kind, 1);
     return hits.empty() ? std::nullopt : std::optional(hits[0]);
 }
 
 RayHits RaycastAll(const Ray& ray, float length, LayerMask layers, ColliderKind kind, std::size_t most)
 {
-    RayHits hits;
+    // Kept, so that long lists take no new memory.
+    static auto& found = *new std::vector<RayHit>;
+    found.clear();
     for (Collider* collider : Collider::Running(kind)) {
         if (!layers.Has(collider->Object().Layer()) || !ComesNear(ray, collider->WorldBounds()))
             continue;
         if (const std::optional<SurfacePoint> point = collider->Meet(ray); point && point->Distance <= length)
-            hits.push_back({*point, *collider});
+            found.push_back({*point, *collider});
     }
-    SortByDepth(hits, [](const RayHit& hit) { return hit.Distance; });
-    hits.Cut(most);
-    return hits;
+    SortByDepth(found, [](const RayHit& hit) { return hit.Distance; });
+    return FirstOf<RayHits>(found, most);
 }
 
 std::vector<Ref<Collider>> OverlapSphere(const Vector3& center, float radius, LayerMask layers)
@@ -84,13 +114,13 @@ std::vector<Ref<Collider>> OverlapBox(const Bounds& box, LayerMask layers) { ret
 
 ShortList<Ref<Collider>, 10> OverlapPoint(Vector2 point, LayerMask layers)
 {
-    ShortList<Ref<Collider>, 10> found;
+    static auto& found = *new std::vector<Ref<Collider>>;
+    found.clear();
     for (Collider* collider : Collider::Running(ColliderKind::Flat))
         if (layers.Has(collider->Object().Layer()) && static_cast<const Collider2D*>(collider)->Covers(point))
-            found.push_back(collider);
+            found.emplace_back(collider);
     SortByDepth(found, [](const Ref<Collider>& collider) { return collider->Object().Position().z; });
-    found.Cut(10);
-    return found;
+    return FirstOf<ShortList<Ref<Collider>, 10>>(found, 10);
 }
 
 } // namespace Engine::Physics

@@ -21,6 +21,13 @@ using RayHits = ShortList<RayHit, 10>;
 namespace Physics
 {
 
+// The classes of this room that data files may name.
+void Register();
+
+// One step of a sixtieth of a second: bodies move, then colliders hear whom they met and left. The frame does it;
+// called by hand it runs ahead while game time stands still.
+void Step();
+
 inline constexpr float Unlimited = std::numeric_limits<float>::infinity();
 
 // Layer 2 is for planes that drags slide on: only who names it finds it.

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <array>
 #include <cstddef>
 #include <type_traits>
@@ -27,21 +26,6 @@ public:
         else
             _more.push_back(value);
         ++_size;
-    }
-
-    // Keeps the first ones.
-    void Cut(std::size_t size)
-    {
-        if (size >= _size)
-            return;
-        if (_size > Places) {
-            _more.resize(size);
-            if (size <= Places) {
-                std::ranges::copy(_more, _first.begin());
-                _more.clear();
-            }
-        }
-        _size = size;
     }
 
     T* begin() { return _size > Places ? _more.data() : _first.data(); }

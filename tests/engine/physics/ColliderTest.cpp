@@ -1,3 +1,4 @@
+#include "engine/graphics/MeshRenderer.h"
 #include "tests/engine/physics/SmallWorld.h"
 
 namespace Engine
@@ -196,6 +197,23 @@ TEST_F(ColliderTest, ATurningMeshTellsItsTextureCoordinates)
         last = hit->Uv.x;
     }
     EXPECT_EQ(jumps, 1);
+}
+
+TEST_F(ColliderTest, CollidersFitTheMeshBesideThem)
+{
+    std::vector<Vector3> positions{{0, 0, 0}, {0, 3, 0}, {2, 0, 1}};
+    auto mesh = std::make_shared<Mesh>();
+    mesh->SetPositions(positions);
+    mesh->SetTriangles(std::vector<std::uint32_t>{0, 1, 2});
+    SceneObject& object = SceneObject::Create("Piece").SetPosition({10, 0, 0});
+    object.Add<MeshRenderer>().SetMesh(mesh);
+    ExpectNear(object.Add<MeshCollider>().WorldBounds().Max, {12, 3, 1});
+    BoxCollider& box = object.Add<BoxCollider>();
+    ExpectNear(box.WorldBounds().Max, {12, 3, 1});
+    box.SetSize({2, 1, 1});
+    ExpectNear(box.WorldBounds().Max, {12, 2, 1});
+    object.Get<MeshRenderer>()->SetMesh(nullptr);
+    ExpectNear(Copy(object).Get<BoxCollider>()->WorldBounds().Max, {12, 2, 1});
 }
 
 TEST_F(ColliderTest, OverlapsAreExact)

@@ -95,7 +95,7 @@ TEST_F(PickTest, TheTopmostCameraThatFindsAnythingDecides)
 TEST_F(PickTest, RowsLookForControlsAndPlainCollidersOnlyCover)
 {
     PageCamera.Object().Add<UiCamera>().Wanted = {{ColliderKind::Flat, LayerMask::Of(20)},
-                                              {ColliderKind::Solid, LayerMask::Everything()}};
+                                                  {ColliderKind::Solid, LayerMask::Everything()}};
     PageCamera.SetLayers(LayerMask::Of(20) | LayerMask::Of(2));
     MakeKey<BoxCollider>("Level key", {0, 0, 0});
     EXPECT_EQ(Top(), "Level key");
