@@ -1,6 +1,5 @@
-#include "base/Text/Text.h"
-
 #include "base/Register.h"
+#include "base/Text/Text.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Scene.h"
