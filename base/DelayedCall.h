@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/objects/Component.h"
 #include "engine/tasks/After.h"
 
 #include <utility>
@@ -8,13 +7,11 @@
 namespace Ambrell
 {
 
-// Later calls that can all be stopped together. They are dropped when their owner is gone, and outlive every scene
-// otherwise. An empty std::function does nothing.
-class DelayedCall final : public Engine::Component
+// Later calls that can all be stopped together. They outlive every scene, but not their owner, and are dropped when it
+// returns to its pool. An empty std::function does nothing.
+class DelayedCall
 {
 public:
-    static DelayedCall& Instance();
-
     // After so much game time, never inside the call.
     template<Engine::Owner T, class Action>
     static Engine::Routine Run(Engine::Seconds delay, const T& owner, Action action)
@@ -36,15 +33,17 @@ public:
     }
 
     static void Stop(const Engine::Routine& call) { call.Stop(); }
-    static void StopAll() { Engine::StopRoutines(Instance()); }
+    static void StopAll() { std::exchange(_pending, {}).Cancel(); }
 
 private:
     template<class Wait, class T, class Action>
     static Engine::Routine Start(Wait wait, const T& owner, Action action)
     {
-        return Engine::StartRoutine(Instance(),
-                                    Engine::CallAfter(std::move(wait), Engine::LifetimeOf(owner), std::move(action)));
+        return Engine::Routine(
+            Engine::CallAfter(Engine::LifetimeOf(owner), std::move(wait), std::move(action), _pending.Token()));
     }
+
+    static inline Engine::CancellationSource _pending;
 };
 
 } // namespace Ambrell
