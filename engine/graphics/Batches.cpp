@@ -60,6 +60,8 @@ std::uint32_t Ordered(float value)
     return bits >> 31 ? ~bits : bits | 0x80000000u;
 }
 
+const MeshPart& PartOf(const DrawItem& item) { return item.Mesh->Parts()[static_cast<std::size_t>(item.Part)]; }
+
 std::uint32_t GroupOf(const PropertyValues* values) { return values ? values->Group() : 0; }
 
 Vector4 Value(const DrawItem& item, Property property)
@@ -110,7 +112,7 @@ BatchRange Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const 
     _places.clear();
     for (std::uint32_t index = 0; const DrawItem& item : list.Items()) {
         const std::uint32_t own = index++;
-        if (!(layers >> item.Layer & 1) || !sides.Touch(item.Bounds))
+        if (!(layers >> item.Layer & 1) || !sides.Touch(item.Bounds) || PartOf(item).Count == 0)
             continue;
         const Material& material = *item.Material;
         const bool isBlended = material.Blending != Blending::None;
@@ -187,7 +189,7 @@ void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
         } else {
             Align();
             batch.Data = static_cast<std::uint32_t>(Data.size());
-            const MeshPart& part = item.Mesh->Parts()[static_cast<std::size_t>(item.Part)];
+            const MeshPart& part = PartOf(item);
             batch.First = part.First;
             batch.Count = part.Count;
         }
@@ -223,7 +225,7 @@ void Batches::Join(const DrawItem& item)
             vertex.Color = Color32(Color{own.R * color.x, own.G * color.y, own.B * color.z, own.A * color.w});
         }
     }
-    const MeshPart& part = item.Mesh->Parts()[static_cast<std::size_t>(item.Part)];
+    const MeshPart& part = PartOf(item);
     const std::size_t first = Indices.size();
     for (const std::uint32_t index : item.Mesh->Triangles().subspan(part.First, part.Count))
         Indices.push_back(base + index);

@@ -25,7 +25,12 @@ void Graphics::Register()
     Library::AddTemplateKind(".glb", &FillModelTemplate);
 }
 
-Graphics::Graphics() { Device::Open(); }
+Graphics::Graphics()
+{
+    Device::Open();
+    Sun::SetShadowDistance(Daylight().ShadowDistance);
+}
+
 Graphics::~Graphics() { Device::Close(); }
 
 void Graphics::Draw()

@@ -80,7 +80,7 @@ private:
     void Draw(const Batch& batch);
     void UseMaterial(const DrawItem& item);
     void DrawTriangles(const Batch& batch, int stridePlace);
-    void BindFrame(std::uint32_t data);
+    void BindData(int block, std::uint32_t first, std::size_t size);
 
     const std::shared_ptr<const Shader> _sky = Shader::Load("Sky"), _shadow = Shader::Load("Shadow");
     Batches _batches;
@@ -135,7 +135,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
         if (isFirst)
             DrawBackground(background);
         isFirst = false;
-        BindFrame(pass.Frame);
+        BindData(Shader::FrameBlock, pass.Frame, sizeof(Frame));
         _look = nullptr;
         for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
             Draw(_batches.All[i]);
@@ -169,7 +169,7 @@ void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Mat
     _batches.Data.resize(_batches.Data.size() + Batches::BlockSize);
     Send();
     glViewport(0, 0, width, height);
-    BindFrame(frame);
+    BindData(Shader::FrameBlock, frame, sizeof(Frame));
     _look = nullptr;
     for (std::size_t i = seen.First; i < seen.End; ++i)
         Draw(_batches.All[i]);
@@ -227,6 +227,9 @@ void Painter::Work::Send()
         glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(data[0])), data.data(), GL_STREAM_DRAW);
     };
     upload(GL_UNIFORM_BUFFER, _data, _batches.Data);
+    // What is bound still may lie beyond the new end.
+    BindData(Shader::FrameBlock, 0, sizeof(Frame));
+    BindData(Shader::InstanceBlock, 0, Batches::BlockSize * 16);
     const bool isNew = !_joined;
     if (isNew)
         _joined = GpuObject::Make(GpuKind::VertexArray);
@@ -257,10 +260,10 @@ void Painter::Work::Send()
     glBindTexture(GL_TEXTURE_2D, _shadowMap.Name());
 }
 
-void Painter::Work::BindFrame(std::uint32_t data)
+void Painter::Work::BindData(int block, std::uint32_t first, std::size_t size)
 {
-    glBindBufferRange(GL_UNIFORM_BUFFER, Shader::FrameBlock, _data.Name(), static_cast<GLintptr>(data) * 16,
-                      sizeof(Frame));
+    glBindBufferRange(GL_UNIFORM_BUFFER, static_cast<GLuint>(block), _data.Name(), static_cast<GLintptr>(first) * 16,
+                      static_cast<GLsizeiptr>(size));
 }
 
 void Painter::Work::DrawBackground(const Background& background)
@@ -292,7 +295,7 @@ void Painter::Work::DrawShadows(const Pass& pass)
     glEnable(GL_POLYGON_OFFSET_FILL);
     glPolygonOffset(1.5f, 4);
     glUseProgram(program.Object.Name());
-    BindFrame(pass.ShadowFrame);
+    BindData(Shader::FrameBlock, pass.ShadowFrame, sizeof(Frame));
     for (std::size_t i = pass.Shadows.First; i < pass.Shadows.End; ++i)
         DrawTriangles(_batches.All[i], program.Stride);
     glDisable(GL_POLYGON_OFFSET_FILL);
@@ -381,8 +384,7 @@ void Painter::Work::DrawTriangles(const Batch& batch, int stridePlace)
     else
         batch.Item->Mesh->Bind();
     glUniform1i(stridePlace, batch.Stride);
-    glBindBufferRange(GL_UNIFORM_BUFFER, Shader::InstanceBlock, _data.Name(), static_cast<GLintptr>(batch.Data) * 16,
-                      Batches::BlockSize * 16);
+    BindData(Shader::InstanceBlock, batch.Data, Batches::BlockSize * 16);
     glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(batch.Count), GL_UNSIGNED_INT,
                             reinterpret_cast<const void*>(std::size_t{batch.First} * sizeof(std::uint32_t)),
                             batch.Instances);

@@ -28,12 +28,6 @@ Ref<Asset> Assets::GetAsset(std::string_view path)
     return file ? file->Record : Ref<Asset>();
 }
 
-const SceneFile* Assets::GetScene(std::string_view path)
-{
-    const Library::File* file = Library::The().Load(path);
-    return file ? file->Scene.get() : nullptr;
-}
-
 Asset& Assets::Make(const AssetType& type, std::string_view path) { return Library::The().Make(type, path); }
 
 void Assets::Prepare(std::string_view path)

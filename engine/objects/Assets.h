@@ -11,8 +11,6 @@
 namespace Engine
 {
 
-class SceneFile;
-
 // What the game was delivered with, by path without an ending: Get<SceneObject>("UI/Star") is the template in
 // assets/UI/Star.json, Get<GameConfig>("Config/GameConfig") an asset. Each file is read once and kept.
 class Assets
@@ -44,9 +42,6 @@ public:
     static void Prepare(std::string_view path);
     static bool IsReady(std::string_view path);
     static void UseBackground();
-
-    // Null if there is none.
-    static const SceneFile* GetScene(std::string_view path);
 
     // Loads every data file of the game and returns all mistakes that were found, also in files loaded before.
     static std::vector<std::string> Check();

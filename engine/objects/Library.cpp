@@ -55,8 +55,7 @@ Library::~Library()
         if (!file)
             continue;
         DestroyNow(file->Template ? file->Template->Parent() : Ref<SceneObject>());
-        if (file->Scene)
-            DestroyNow(file->Scene->_root);
+        DestroyNow(file->Scene);
     }
 }
 
@@ -165,7 +164,9 @@ Library::File* Library::Open(std::string_view path)
 
 void Library::AddTemplateKind(std::string ending, TemplateMaker make)
 {
-    TemplateKinds().emplace_back(std::move(ending), make);
+    if (std::ranges::find(TemplateKinds(), ending, &std::pair<std::string, TemplateMaker>::first) ==
+        TemplateKinds().end())
+        TemplateKinds().emplace_back(std::move(ending), make);
 }
 
 std::unique_ptr<Library::File> Library::MakeTemplate(const std::string& path)
@@ -208,9 +209,8 @@ void Library::Begin(File& file)
         Keep(asset);
         file.Record = asset;
     } else if (data["objects"]) {
-        file.Scene = std::make_unique<SceneFile>();
-        file.Scene->_root = SceneObject::CreateTemplate(file.Path);
-        file.Tree.emplace(*file.Scene->_root);
+        file.Scene = SceneObject::CreateTemplate(file.Path);
+        file.Tree.emplace(*file.Scene);
     } else if (data["components"] || data["children"] || data["template"]) {
         // The topmost object hangs below its folder, so that its path is the one that data uses.
         SceneObject& folder = SceneObject::CreateTemplate(std::string(FolderOf(file.Path)));
@@ -230,7 +230,7 @@ bool Library::Finish(File& file)
     if (file.Record)
         Reading().ReadFields(AssetType::Whole(*file.Record), file.Record->Type().Fields(), data, {"type"});
     if (file.Scene)
-        file.Scene->Read(data, *file.Tree);
+        file.Tree->ReadChildren(*file.Scene, data["objects"]);
     if (file.Template)
         file.Tree->ReadBelow(*file.Template, data);
     if (file.Tree)

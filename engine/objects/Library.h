@@ -2,7 +2,7 @@
 
 #include "engine/objects/Asset.h"
 #include "engine/objects/Data.h"
-#include "engine/objects/SceneFile.h"
+#include "engine/objects/SceneList.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/TreeReader.h"
 
@@ -47,7 +47,8 @@ public:
         // At most one of these.
         Ref<SceneObject> Template;
         Ref<Asset> Record;
-        std::unique_ptr<SceneFile> Scene;
+        // Holds the objects of a scene.
+        Ref<SceneObject> Scene;
 
         // Until it is finished.
         std::unique_ptr<DataFile> Text;

@@ -83,6 +83,13 @@ std::optional<E> ReadName(const Data& data, std::string_view name)
     return value;
 }
 
+template<class E>
+concept FlagSet = requires(E value) {
+    {
+        value | value
+    } -> std::same_as<E>;
+};
+
 // The key of a member of a map.
 std::optional<std::int64_t> ReadWholeKey(const Data& item);
 template<class K>
@@ -149,7 +156,7 @@ struct ValueTraits<T>
     static void Write(T value, DataWriter& out) { out.Number(static_cast<std::int64_t>(value)); }
 };
 
-// "Red"; in plain records its number.
+// "Red"; for values that can be combined by | also ["Horizontal", "Vertical"]. In plain records a number.
 template<class E>
     requires std::is_enum_v<E>
 struct ValueTraits<E>
@@ -162,16 +169,35 @@ struct ValueTraits<E>
             auto number = static_cast<Number>(value);
             ValueTraits<Number>::Read(number, data, reading);
             value = static_cast<E>(number);
-        } else if (const std::optional<E> named = Values::ReadName<E>(data, data.AsText())) {
-            value = *named;
+            return;
         }
+        if constexpr (Values::FlagSet<E>)
+            if (data.Is(DataKind::List)) {
+                value = {};
+                for (const Data item : data)
+                    value = value | Values::ReadName<E>(item, item.AsText()).value_or(E{});
+                return;
+            }
+        value = Values::ReadName<E>(data, data.AsText()).value_or(value);
     }
     static void Write(E value, DataWriter& out)
     {
         if (out.Style() == DataStyle::Records)
             out.Number(static_cast<std::int64_t>(value));
+        else if (Values::FlagSet<E> && !ValueNamed<E>(NameOf(value)))
+            WriteFlags(static_cast<Number>(value), out);
         else
             out.Text(NameOf(value));
+    }
+
+private:
+    static void WriteFlags(Number flags, DataWriter& out)
+    {
+        out.BeginList();
+        for (const EnumEntry<E>& entry : EntriesOf<E>())
+            if (const auto flag = static_cast<Number>(entry.Value); flag != 0 && (flags & flag) == flag)
+                out.Text(entry.Name);
+        out.EndList();
     }
 };
 

@@ -1,6 +1,6 @@
 #include "engine/objects/Assets.h"
 
-#include "engine/objects/SceneFile.h"
+#include "engine/objects/SceneList.h"
 #include "engine/objects/Values.h"
 #include "engine/objects/WiredCall.h"
 #include "tests/engine/objects/AssetFolder.h"
@@ -340,36 +340,30 @@ TEST_F(AssetsTest, DataWiresCallsOfNamedOperations)
 
 // --- Scenes ---
 
-TEST_F(AssetsTest, ASceneIsFilledFromItsFile)
+TEST_F(AssetsTest, AScenesObjectsComeFromItsFile)
 {
-    Write("Layers.json", R"({"Thing": 14})");
     Write("Scenes.json", R"(["/Scenes/Menu", "/Scenes/Level"])");
-    Write("Scenes/Menu.json", R"({"objects": []})");
-    Write("Scenes/Level.json", R"({
-        "look": {"Background": "#0000FF", "HasFog": true},
-        "apart": [["Default", "Thing"]],
-        "objects": [
-            {"name": "Rack", "components": [{"type": "Luggage.Suitcase", "Top": "Bag/Lid"}]},
-            {"name": "Bag", "template": "/Props/Suitcase"}
-        ]
-    })");
+    Write("Scenes/Menu.json", "[]");
+    Write("Scenes/Level.json", R"({"objects": [
+        {"name": "Rack", "components": [{"type": "Luggage.Suitcase", "Top": "Bag/Lid"}]},
+        {"name": "Bag", "template": "/Props/Suitcase"}
+    ]})");
     ASSERT_EQ(SceneList::Named("Level")->Index, 1);
     EXPECT_EQ(SceneList::At(2), nullptr);
-    const SceneFile* file = Assets::GetScene(SceneList::At(1)->Path);
-    ASSERT_TRUE(file);
-    EXPECT_EQ(file->Look.Background, (Color{0, 0, 1, 1}));
-    EXPECT_TRUE(file->Apart.Has(14, 0));
-    EXPECT_FALSE(file->Apart.Has(14, 1));
 
     for (int time = 0; time < 2; ++time) {
-        Scene& scene = Scene::Create("Level", 1);
-        file->CopyTo(scene);
+        const Scene& scene = SceneList::Load(*SceneList::At(1));
+        EXPECT_EQ(scene.Name(), "Level");
         ASSERT_EQ(scene.Roots().size(), 2u);
         const SceneObject& bag = *scene.Roots()[1];
         EXPECT_TRUE(bag.IsActiveInHierarchy());
         EXPECT_EQ(scene.Roots()[0]->Get<Suitcase>()->Top, bag.At("Lid")->Get<Lid>());
     }
     EXPECT_THAT(Errors(), IsEmpty());
+
+    const std::size_t loaded = Scene::Loaded().size();
+    EXPECT_THROW(SceneList::Load(*SceneList::At(0)), std::runtime_error);
+    EXPECT_EQ(Scene::Loaded().size(), loaded);
 }
 
 } // namespace

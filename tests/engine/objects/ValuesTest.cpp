@@ -31,6 +31,15 @@ inline constexpr std::array EnumValues<Locale>{Locale::English, Locale::Chinese}
 namespace
 {
 
+enum class Axes
+{
+    None,
+    Horizontal,
+    Vertical
+};
+
+constexpr Axes operator|(Axes a, Axes b) { return static_cast<Axes>(static_cast<int>(a) | static_cast<int>(b)); }
+
 struct Basket
 {
     bool IsFull = false;
@@ -40,6 +49,7 @@ struct Basket
     std::string Label;
     Fruit Best = Fruit::Apple;
     Locale Origin = Locale::English;
+    Axes Stretch = Axes::None;
     Vector3 Place{0, 0, 0};
     Quaternion Turn{1, 0, 0, 0};
     Color Paint;
@@ -54,8 +64,9 @@ struct Basket
     static void Describe(Fields<Basket>& fields)
     {
         using B = Basket;
-        fields.Add<&B::IsFull, &B::Count, &B::Small, &B::Weight, &B::Label, &B::Best, &B::Origin, &B::Place, &B::Turn,
-                   &B::Paint, &B::Box, &B::On, &B::Hits, &B::Rows, &B::Prices, &B::Aim, &B::Shine>();
+        fields
+            .Add<&B::IsFull, &B::Count, &B::Small, &B::Weight, &B::Label, &B::Best, &B::Origin, &B::Stretch, &B::Place,
+                 &B::Turn, &B::Paint, &B::Box, &B::On, &B::Hits, &B::Rows, &B::Prices, &B::Aim, &B::Shine>();
     }
 };
 
@@ -83,6 +94,8 @@ TEST_F(ValuesTest, AreShownAsTheyAreSpelled)
         {"Label", R"("a \"b\"\n")"},
         {"Best", R"("Pear")"},
         {"Origin", R"("Chinese")"},
+        {"Stretch", R"("Vertical")"},
+        {"Stretch", R"(["Horizontal", "Vertical"])"},
         {"Place", "[1, -2.5, 3]"},
         {"Turn", "[30, 45, 10]"},
         {"Paint", R"("#FF8800")"},

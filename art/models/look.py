@@ -1,0 +1,258 @@
+"""Run by art/build --look inside Blender: draws built models with the light of the game.
+
+It reads the finished files, so that what it shows is what the game gets.
+"""
+import json
+import math
+import os
+import struct
+import sys
+
+import bpy
+from mathutils import Matrix, Quaternion, Vector
+
+MODELS = 'assets/models/'
+COMPONENTS = {5126: ('f', 4), 5123: ('H', 2), 5121: ('B', 1)}
+WIDTHS = {'SCALAR': 1, 'VEC3': 3, 'VEC4': 4, 'MAT4': 16}
+TO_BLENDER = Matrix(((1, 0, 0, 0), (0, 0, -1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))
+AMBIENT_ABOVE, AMBIENT_BELOW = (.44, .49, .62), (.38, .33, .38)
+SUN = (.64, .60, .52)
+STILLS = 6      # moments shown of a clip
+RISE = .33      # how far one looks down, as a sine
+
+
+class Model:
+    def __init__(self, name):
+        with open(MODELS + name + '.glb', 'rb') as file:
+            data = file.read()
+        length = struct.unpack_from('<I', data, 12)[0]
+        self.document = json.loads(data[20:20 + length])
+        self.data = data[28 + length:]
+
+    def rows(self, index):
+        accessor = self.document['accessors'][index]
+        letter, size = COMPONENTS[accessor['componentType']]
+        width = WIDTHS[accessor['type']]
+        start = self.document['bufferViews'][accessor['bufferView']]['byteOffset']
+        return list(struct.iter_unpack('<%d%s' % (width, letter),
+                                       self.data[start:start + accessor['count'] * width * size]))
+
+    def node_matrices(self, changes):
+        """World matrices of all nodes; changes maps (node name, path) to values that replace the node's own."""
+        nodes, result = self.document['nodes'], {}
+
+        def visit(index, parent):
+            node = nodes[index]
+
+            def value(path, default):
+                return changes.get((node['name'], path), node.get(path, default))
+            x, y, z, w = value('rotation', (0, 0, 0, 1))
+            result[index] = parent @ Matrix.LocRotScale(Vector(value('translation', (0, 0, 0))),
+                                                        Quaternion((w, x, y, z)), Vector(value('scale', (1, 1, 1))))
+            for child in node.get('children', ()):
+                visit(child, result[index])
+        for root in self.document['scenes'][0]['nodes']:
+            visit(root, Matrix())
+        return result
+
+    def moment(self, clip, share):
+        """The values that a clip gives to its nodes at a share of its length."""
+        animation = next(a for a in self.document['animations'] if a['name'] == clip)
+        values = {}
+        for channel in animation['channels']:
+            outputs = self.rows(animation['samplers'][channel['sampler']]['output'])
+            node = self.document['nodes'][channel['target']['node']]['name']
+            values[node, channel['target']['path']] = outputs[round(share * (len(outputs) - 1))]
+        return values
+
+    def place(self, where, changes=None, colors=None):
+        """Adds the model to the picture; colors replaces the colours of slots."""
+        matrices = self.node_matrices(changes or {})
+        corners = []
+        for index, node in enumerate(self.document['nodes']):
+            if 'mesh' not in node:
+                continue
+            joints = None
+            if 'skin' in node:
+                skin = self.document['skins'][node['skin']]
+                binds = [Matrix((m[0:4], m[4:8], m[8:12], m[12:16])).transposed()
+                         for m in self.rows(skin['inverseBindMatrices'])]
+                joints = [matrices[j] @ b for j, b in zip(skin['joints'], binds)]
+            for primitive in self.document['meshes'][node['mesh']]['primitives']:
+                corners.append((primitive, joints, matrices[index]))
+        for primitive, joints, matrix in corners:
+            self._draw(primitive, joints, matrix, where, colors or {})
+
+    def _draw(self, primitive, joints, matrix, where, colors):
+        attributes = primitive['attributes']
+        points, normals = self.rows(attributes['POSITION']), self.rows(attributes['NORMAL'])
+        if joints:
+            moves = [joints[row[0]] for row in self.rows(attributes['JOINTS_0'])]
+        else:
+            moves = [matrix] * len(points)
+        indices = [row[0] for row in self.rows(primitive['indices'])]
+        mesh = bpy.data.meshes.new('m')
+        mesh.from_pydata([TO_BLENDER @ (m @ Vector(p)) for m, p in zip(moves, points)], [],
+                         [indices[i:i + 3] for i in range(0, len(indices), 3)])
+        mesh.use_auto_smooth = True
+        turned = [(TO_BLENDER @ m).to_3x3().inverted_safe().transposed() @ Vector(n) for m, n in zip(moves, normals)]
+        mesh.normals_split_custom_set_from_vertices([n.normalized() for n in turned])
+        for name, attribute in (('paint', 'COLOR_0'), ('finish', 'COLOR_1')):
+            layer = mesh.attributes.new(name, 'FLOAT_COLOR', 'POINT')
+            for item, row in zip(layer.data, self.rows(attributes[attribute])):
+                item.color = [linear(c / 255) if name == 'paint' else c / 255 for c in row[:3]] + [1]
+        material = self.document['materials'][primitive['material']]
+        factor = material['pbrMetallicRoughness'].get('baseColorFactor', (1, 1, 1, 1))
+        if material['name'] in colors:
+            factor = [int(colors[material['name']][i:i + 2], 16) / 255 for i in (1, 3, 5)]
+        mesh.materials.append(lit_material([linear(c) for c in factor[:3]]))
+        item = bpy.data.objects.new('m', mesh)
+        item.matrix_world = where
+        bpy.context.scene.collection.objects.link(item)
+
+    def size(self):
+        """The box round the resting model as (low, high), z up."""
+        low, high = Vector((1e9,) * 3), Vector((-1e9,) * 3)
+        for mesh in self.document.get('meshes', ()):
+            for primitive in mesh['primitives']:
+                bounds = self.document['accessors'][primitive['attributes']['POSITION']]
+                (ax, ay, az), (bx, by, bz) = bounds['min'], bounds['max']
+                low = Vector(map(min, low, (ax, -bz, ay)))
+                high = Vector(map(max, high, (bx, -az, by)))
+        return low, high
+
+    def triangles(self):
+        return sum(self.document['accessors'][p['indices']]['count'] // 3
+                   for m in self.document.get('meshes', ()) for p in m['primitives'])
+
+
+def linear(c):
+    return c / 12.92 if c <= .04045 else ((c + .055) / 1.055) ** 2.4
+
+
+def lit_material(color):
+    """The game's shading: sun and highlight by the renderer, the ambient light from above and below as emission."""
+    material = bpy.data.materials.new('lit')
+    material.use_nodes = True
+    material.cycles.sample_as_light = False
+    nodes, link = material.node_tree.nodes, material.node_tree.links.new
+    surface = nodes['Principled BSDF']
+    surface.inputs['Specular'].default_value = .25
+
+    def mix(kind, a, b, share=1.):
+        node = nodes.new('ShaderNodeMixRGB')
+        node.blend_type = kind
+        for socket, value in zip(node.inputs, (share, a, b)):
+            if isinstance(value, bpy.types.NodeSocket):
+                link(value, socket)
+            else:
+                socket.default_value = value
+        return node.outputs[0]
+
+    paint, finish = nodes.new('ShaderNodeAttribute'), nodes.new('ShaderNodeAttribute')
+    paint.attribute_name, finish.attribute_name = 'paint', 'finish'
+    parts = nodes.new('ShaderNodeSeparateXYZ')
+    link(finish.outputs['Color'], parts.inputs[0])
+    base = mix('MULTIPLY', paint.outputs['Color'], (*color, 1))
+    normal, up, share = (nodes.new('ShaderNode' + kind) for kind in ('NewGeometry', 'SeparateXYZ', 'MapRange'))
+    link(normal.outputs['Normal'], up.inputs[0])
+    link(up.outputs[2], share.inputs[0])
+    share.inputs[1].default_value = -1
+    ambient = mix('MIX', (*AMBIENT_BELOW, 1), (*AMBIENT_ABOVE, 1), share.outputs[0])
+    glow = mix('MULTIPLY', base, parts.outputs[1])
+    link(mix('ADD', mix('MULTIPLY', base, ambient), glow), surface.inputs['Emission'])
+    link(base, surface.inputs['Base Color'])
+    link(parts.outputs[0], surface.inputs['Roughness'])
+    return material
+
+
+def floor():
+    mesh = bpy.data.meshes.new('floor')
+    mesh.from_pydata([(-60, -60, 0), (60, -60, 0), (60, 60, 0), (-60, 60, 0)], [], [(0, 1, 2, 3)])
+    layer = mesh.attributes.new('paint', 'FLOAT_COLOR', 'POINT')
+    finish = mesh.attributes.new('finish', 'FLOAT_COLOR', 'POINT')
+    for a, b in zip(layer.data, finish.data):
+        a.color, b.color = (1, 1, 1, 1), (.55, 0, 0, 1)
+    mesh.materials.append(lit_material([linear(c / 255) for c in (0x9F, 0xDC, 0xE0)]))
+    bpy.context.scene.collection.objects.link(bpy.data.objects.new('floor', mesh))
+
+
+def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1)):
+    """Draws the picture; lens is the vertical angle of view."""
+    scene = bpy.context.scene
+    scene.view_settings.view_transform = 'Standard'
+    scene.render.engine = 'CYCLES'
+    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = 12, 0, False
+    scene.render.resolution_x, scene.render.resolution_y = width, height
+    scene.render.threads_mode, scene.render.threads = 'FIXED', 4
+    camera = bpy.data.cameras.new('camera')
+    camera.sensor_fit, camera.angle, camera.clip_end = 'VERTICAL', math.radians(lens), 300
+    holder = bpy.data.objects.new('camera', camera)
+    holder.location = eye
+    turn = (Vector(target) - Vector(eye)).to_track_quat('-Z', 'Y')
+    holder.rotation_euler = turn.to_euler()
+    scene.collection.objects.link(holder)
+    scene.camera = holder
+    sun = bpy.data.lights.new('sun', 'SUN')
+    sun.energy, sun.color, sun.angle = math.pi, SUN, math.radians(3)
+    light = bpy.data.objects.new('sun', sun)
+    light.rotation_euler = Vector(to_sun).to_track_quat('Z', 'Y').to_euler()
+    scene.collection.objects.link(light)
+    scene.world = bpy.data.worlds.new('sky')
+    scene.world.use_nodes = True
+    sky = scene.world.node_tree
+    seen = sky.nodes.new('ShaderNodeLightPath')
+    sky.links.new(seen.outputs[0], sky.nodes['Background'].inputs[1])
+    sky.nodes['Background'].inputs[0].default_value = (.5, .8, .87, 1)
+    scene.render.filepath = path
+    scene.render.image_settings.color_mode = 'RGB'
+    bpy.ops.render.render(write_still=True)
+
+
+def sheet(names, path):
+    """One model from several sides, a clip (Figure/NAME:CLIP) in several moments, or several models side by side."""
+    shown = []
+    for name in names:
+        name, _, clip = name.partition(':')
+        model = Model(name)
+        print('TRIANGLES', name, model.triangles())
+        if clip:
+            clips = Model('FigureClips')
+            shown += [(model, 25, clips.moment(clip, i / STILLS)) for i in range(STILLS)]
+        elif len(names) == 1:
+            shown += [(model, turn, None) for turn in (0, 40, 90, 180, 230)]
+        else:
+            shown.append((model, 20, None))
+    columns = min(len(shown), 8 if len(shown) > 12 else 6)
+    boxes = [model.size() for model, _, _ in shown]
+    sizes = [max(high - low) for low, high in boxes]
+    if max(sizes) < 2 * min(sizes):     # things of very different sizes are drawn equally large
+        sizes = [max(sizes)] * len(sizes)
+    tall = max((high.z - low.z) / size for (low, high), size in zip(boxes, sizes))
+    wide = max(max(high.x - low.x, high.y - low.y) / size for (low, high), size in zip(boxes, sizes))
+    cell, row = wide * 1.2, tall * 1.02 + wide * .5
+    rows = math.ceil(len(shown) / columns)
+    for i, ((model, turn, changes), (low, _), size) in enumerate(zip(shown, boxes, sizes)):
+        place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row / RISE,
+                                    0))
+        model.place(place @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(1 / size, 4)
+                    @ Matrix.Translation((0, 0, -min(low.z, 0))), changes)
+    floor()
+    lens = 8
+    height = rows * row
+    distance = max(height, columns * cell * .2) / 2 / math.tan(math.radians(lens / 2)) * 1.08
+    share = max(height / (columns * cell), .2)
+    target = Vector((0, (rows - 1) * row / RISE / 2, tall * .42))
+    draw(path, 1400, int(1400 * share), target + Vector((0, -math.sqrt(1 - RISE * RISE), RISE)) * distance, target,
+         lens)
+
+
+def main(names, path):
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+    sheet(names, path)
+    print('PICTURE', path)
+
+
+if __name__ == '__main__':
+    split = sys.argv.index('--')
+    main(sys.argv[split + 2:], os.path.abspath(sys.argv[split + 1]))

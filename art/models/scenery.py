@@ -1,0 +1,76 @@
+"""Larger things that make places: the home screen's room, the pier of the runner, halls."""
+from paint import *
+from shape import *
+
+
+def menu_room():
+    """The wall and floor behind the home screen's stage: a round window, a plank floor and two empty shelves."""
+    room = box(14, 10, .2, Paint('#F0CFA0'), 0).at(0, 1.5, -.1) + box(14, .2, 9, TEAL_WALL, 0).at(0, 2.3, 4.5)
+    room += box(14, .08, .26, CREAM, .02).at(0, 2.17, .13)
+    for i in range(-4, 5):
+        room += box(.02, 6, .004, Paint('#DDB684'), 0).at(i * .7, -.9, .001)
+    sky = cutout(circle(.80, 40), Paint('#9BE3F4', .9, .45)).at(0, 0, .01) + hoop(.82, .09, CREAM, 40, 8).at(0, 0, .03)
+    for i, (x, y, r) in enumerate(((-.45, -.36, .20), (-.20, -.42, .25), (.06, -.42, .18), (.36, .42, .11),
+                                   (.24, .40, .14))):
+        sky += cutout(circle(r, 16), WHITE.glowing(.4)).scale(1, .72, 1).at(x, y, .014 + i * .002)
+    room += sky.turn(90).at(-.62, 2.20, 1.62)
+    for height in (1.64, 2.36):
+        room += box(1.22, .50, .075, WOOD, .025, 2).at(.91, 1.95, height)
+        for x in (.46, 1.36):
+            room += box(.05, .32, .15, WOOD_DARK, .02).at(x, 2.03, height - .10)
+    return room
+
+
+def podium():
+    """Round and flat, for the figure that is presented."""
+    base = rings([(0, 1.12, .98, 0, 2), (.02, 1.16, 1.02, 0, 2), (.12, 1.16, 1.02, 0, 2), (.14, 1.12, .98, 0, 2)],
+                 CREAM, 48, smooth=60)
+    return base + cutout([(x, y * .87) for x, y in circle(1, 48)], CORAL.main()).at(0, 0, .143)
+
+
+def pier(length=8.):
+    """A piece of the track above the clouds; pieces join along its length. The track is 4 wide, at height 0."""
+    half = 2.0
+    piece = box(2 * half, length, .2, TRACK, 0).at(0, 0, -.1)
+    piece += box(2 * half + 2.6, length, .5, SAND_DARK, 0).at(0, 0, -.31)
+    for x in (-half / 3, half / 3):
+        for i in range(int(length / 2)):
+            piece += box(.08, .85, .01, Paint('#8DB4D8'), 0).at(x, 1 + 2 * i - length / 2, .006)
+    side = box(.18, length, .22, CREAM, 0).at(half + .08, 0, .05)
+    side += box(.10, length, .60, TEAL, 0).at(half + 1.32, 0, -.34)
+    for i in range(int(length / 1.6)):
+        side += box(1.1, .03, .01, Paint('#DDBA86'), 0).at(half + .72, .8 + 1.6 * i - length / 2, -.058)
+    return piece + both_sides(side)
+
+
+def lamp_post():
+    """With a pennant that can be recoloured."""
+    post = disc_post(.16, .10, INK, 10) + disc_post(.055, 2.7, WHITE, 8)
+    post += lump(.25, .25, .25, LAMP, 12, 8).at(0, 0, 2.85)
+    pennant = cutout([(0, .31), (.85, 0), (0, -.31)], CORAL.main()).turn(90).at(.05, 0, 2.14)
+    return post + pennant + pennant.copy().scale(1, -1, 1)
+
+
+def waiting_seats():
+    """A bench of three."""
+    cover = TEAL.main()
+    bench = box(1.68, .08, .08, GREY_DARK, .02).at(0, .05, .30)
+    for x in (-.56, 0, .56):
+        bench += box(.50, .46, .10, cover, .045, 2).at(x, -.04, .40)
+        bench += box(.50, .10, .50, cover, .045, 2).turn(-10).at(x, .20, .66)
+    return bench + both_sides(box(.06, .40, .30, GREY_DARK, .02).at(.64, 0, .15))
+
+
+def rug():
+    carpet = rings([(0, 1.0, .62, 0, 2), (.016, .98, .60, 0, 2)], TEAL.main(), 32, smooth=30, bottom=False)
+    return carpet + cutout([(x, y * .60) for x, y in circle(.78, 32)], AQUA).at(0, 0, .018)
+
+
+MODELS = {
+    'MenuRoom': menu_room,
+    'Podium': podium,
+    'Pier': pier,
+    'LampPost': lamp_post,
+    'WaitingSeats': waiting_seats,
+    'Rug': rug,
+}
