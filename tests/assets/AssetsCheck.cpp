@@ -1,3 +1,5 @@
+#include "base/Register.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
 
 #include <gmock/gmock.h>
@@ -5,6 +7,11 @@
 namespace Engine
 {
 
-TEST(GameAssets, HaveNoMistakes) { EXPECT_THAT(Assets::Check(), testing::IsEmpty()); }
+TEST(GameAssets, HaveNoMistakes)
+{
+    Graphics::Register();
+    Ambrell::RegisterBase();
+    EXPECT_THAT(Assets::Check(), testing::IsEmpty());
+}
 
 } // namespace Engine
