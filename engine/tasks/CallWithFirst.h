@@ -19,6 +19,7 @@ void CallWithFirst(Function&& function, std::tuple<Args...> args, std::index_seq
         if constexpr (requires(Result result) { std::move(result).Forget(); })
             std::invoke(std::forward<Function>(function), std::get<I>(std::move(args))...).Forget();
         else
+            // NOLINTNEXTLINE(bugprone-use-after-move): each element is moved once
             static_cast<void>(std::invoke(std::forward<Function>(function), std::get<I>(std::move(args))...));
     } else {
         static_assert(sizeof...(I) > 0, "The function takes other arguments than it is called with");
