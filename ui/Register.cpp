@@ -5,6 +5,7 @@
 #include "ui/elements/BoxCollider2DScaler.h"
 #include "ui/elements/Mask.h"
 #include "ui/elements/SpriteRendererResizer.h"
+#include "ui/input/CameraAnchor.h"
 #include "ui/input/CameraManager.h"
 #include "ui/input/UICamera.h"
 #include "ui/recycler/Recycler.h"
@@ -16,7 +17,7 @@ namespace Ambrell::UI
 
 void RegisterUi()
 {
-    Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, UICamera>();
+    Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, UICamera, CameraAnchor>();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 

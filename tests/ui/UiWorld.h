@@ -1,6 +1,11 @@
 #pragma once
 
+#include "base/ScreenUtility.h"
+#include "engine/graphics/Sprite.h"
+#include "engine/graphics/SpriteRenderer.h"
+#include "engine/graphics/Texture.h"
 #include "engine/objects/Assets.h"
+#include "engine/objects/Values.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/physics/SmallWorld.h"
@@ -23,6 +28,7 @@ struct UiWorld : Engine::SmallWorld
     {
         Engine::Scene::UnloadAll();
         ResetUi();
+        ScreenUtility::Reset();
         Engine::Assets::Reset();
     }
 
@@ -40,10 +46,19 @@ struct UiWorld : Engine::SmallWorld
     static T& MakeOn(int layer, const char* name, const Engine::Vector3& position = Engine::Vector3(0),
                      Engine::Ref<Engine::SceneObject> parent = {})
     {
-        return Engine::SceneObject::Create(name, parent)
-            .SetLocalPosition(position)
-            .SetLayer(layer)
-            .template Add<T>();
+        return Engine::SceneObject::Create(name, parent).SetLocalPosition(position).SetLayer(layer).template Add<T>();
+    }
+
+    // Clear, and as large as that in units.
+    static Engine::SpriteRenderer& MakeSprite(Engine::Vector2 size,
+                                              const Engine::Vector3& position = Engine::Vector3(0),
+                                              Engine::Ref<Engine::SceneObject> parent = {})
+    {
+        const Engine::Vector2 pixels = size * 50.0f;
+        auto texture = std::make_shared<Engine::Texture>(static_cast<int>(pixels.x), static_cast<int>(pixels.y));
+        auto& sprite = Make<Engine::SpriteRenderer>("Sprite", position, parent);
+        sprite.SetSprite(std::make_shared<Engine::Sprite>(std::move(texture)));
+        return sprite;
     }
 
     // What a data file would set.

@@ -1,7 +1,5 @@
 #include "ui/elements/Element.h"
 
-#include "engine/graphics/SpriteRenderer.h"
-#include "engine/graphics/Sprite.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/elements/Property.h"
 
@@ -14,17 +12,7 @@ namespace
 class Label : public Element
 {};
 
-struct ElementTest : UiWorld
-{
-    // One by one unit.
-    static Engine::SpriteRenderer& AddSprite(const Engine::Vector3& position, Element& parent)
-    {
-        auto& sprite = Make<Engine::SpriteRenderer>("Sprite", position, parent.Object());
-        sprite.SetSprite("sprites/Star");
-        sprite.SetMode(Engine::SpriteMode::Sliced);
-        return sprite;
-    }
-};
+using ElementTest = UiWorld;
 
 TEST_F(ElementTest, SizeReachesFromItsPlaceOverAllThatIsDrawnBelow)
 {
@@ -33,7 +21,7 @@ TEST_F(ElementTest, SizeReachesFromItsPlaceOverAllThatIsDrawnBelow)
     EXPECT_EQ(label.Size(), Engine::Vector2(0, 0));
     EXPECT_EQ(label.MinX(), 1);
 
-    AddSprite({2, 0, 0}, label).Object().SetActive(false);
+    MakeSprite({1, 1}, {2, 0, 0}, label.Object()).Object().SetActive(false);
     EXPECT_EQ(label.Width(), 0);
     label.RecalculateBounds();
     EXPECT_EQ(label.Size(), Engine::Vector2(5, 2));
@@ -50,9 +38,9 @@ TEST_F(ElementTest, FindsTheCameraThatShowsItAsSoonAsThereIsOne)
     Label& label = MakeOn<Label>(LayerManager::Popup(), "Label");
     EXPECT_EQ(label.Camera(), nullptr);
     const UICamera &popups = MakeCamera(LayerManager::Popup()), &pages = MakeCamera(LayerManager::Page());
-    EXPECT_EQ(label.Camera(), Engine::Ref(popups.HostCamera()));
+    EXPECT_EQ(label.Camera().Get(), &popups.HostCamera());
     label.Object().SetLayer(LayerManager::Page());
-    EXPECT_EQ(label.Camera(), Engine::Ref(pages.HostCamera()));
+    EXPECT_EQ(label.Camera().Get(), &pages.HostCamera());
 }
 
 TEST(PropertyTest, SetNoticesChangesAndLetsThemBeChanged)

@@ -1,7 +1,5 @@
 #include "ui/elements/ScreenFitter.h"
 
-#include "engine/graphics/SpriteRenderer.h"
-#include "engine/objects/Values.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/elements/BoxCollider2DScaler.h"
 #include "ui/elements/SpriteRendererResizer.h"
@@ -12,8 +10,8 @@ namespace Ambrell::UI
 namespace
 {
 
-using testing::ElementsAre;
 using Engine::Vector2, Engine::Vector3;
+using testing::ElementsAre;
 
 struct ScreenFitterTest : UiWorld
 {
@@ -56,25 +54,22 @@ TEST_F(ScreenFitterTest, SpritesCoverTheScreen)
         Vector2 Offset;
         Vector3 Scale;
     } const cases[] = {
-        {both, false, false, {0, 0}, {5, 20, 1}},   {both, true, false, {0, 0}, {20, 20, 1}},
-        {both, true, true, {0, 0}, {5, 5, 1}},      {both, false, false, {0.1f, 0}, {5.1f, 20, 1}},
-        {Axes::Vertical, false, false, {0, 0}, {3, 20, 1}}, {Axes{}, false, false, {0, 0}, {3, 4, 1}},
+        {both, false, false, {0, 0}, {5, 20, 1}},
+        {both, true, false, {0, 0}, {20, 20, 1}},
+        {both, true, true, {0, 0}, {5, 5, 1}},
+        {both, false, false, {0.1f, 0}, {5.1f, 20, 1}},
+        {Axes::Vertical, false, false, {0, 0}, {3, 20, 1}},
+        {Axes{}, false, false, {0, 0}, {3, 4, 1}},
     };
     for (const auto& [fitted, keepAspect, minAspect, offset, scale] : cases) {
-        // Two by one unit.
-        auto& sprite = Make<Engine::SpriteRenderer>("Sky");
-        sprite.SetSprite("sprites/Disc");
-        sprite.SetMode(Engine::SpriteMode::Clipped);
-        const Vector2 size = sprite.Size();
-        sprite.Object().SetLocalScale({3, 4, 2});
-        auto& resizer = sprite.Object().Add<SpriteRendererResizer>();
-        (void)size;
+        Engine::SceneObject& sky = MakeSprite({2, 1}).Object().SetLocalScale({3, 4, 2});
+        auto& resizer = sky.Add<SpriteRendererResizer>();
         Set(resizer, "_axes", fitted);
         Set(resizer, "_keepAspect", keepAspect);
         Set(resizer, "_minAspect", minAspect);
         Set(resizer, "_offset", offset);
         Engine::Frame::Run();
-        Engine::ExpectNear(sprite.Object().LocalScale(), scale);
+        Engine::ExpectNear(sky.LocalScale(), scale);
     }
 }
 

@@ -99,16 +99,16 @@ TEST_F(CameraManagerTest, FindsTheCameraOfALayer)
     UICamera& page = MakeCamera(Page, 1);
     UICamera& level = MakeCamera(8, 0);
     level.HostCamera().SetLayers(Engine::LayerMask::Of(8) | Engine::LayerMask::Of(Page) | Engine::LayerMask::Of(9));
-    EXPECT_EQ(CameraManager::GetCamera(Page), Engine::Ref(page.HostCamera()));
-    EXPECT_EQ(CameraManager::GetCamera(9), Engine::Ref(level.HostCamera()));
+    EXPECT_EQ(CameraManager::GetCamera(Page).Get(), &page.HostCamera());
+    EXPECT_EQ(CameraManager::GetCamera(9).Get(), &level.HostCamera());
     EXPECT_EQ(CameraManager::GetCameraOn(9), nullptr);
-    EXPECT_EQ(CameraManager::GetCameraOn(8), Engine::Ref(level.HostCamera()));
+    EXPECT_EQ(CameraManager::GetCameraOn(8).Get(), &level.HostCamera());
 
     // A second camera on the layer comes and goes, and the first one is still there.
     UICamera& second = MakeCamera(Page, 2);
-    EXPECT_EQ(CameraManager::GetCameraOn(Page), Engine::Ref(second.HostCamera()));
+    EXPECT_EQ(CameraManager::GetCameraOn(Page).Get(), &second.HostCamera());
     second.Object().SetActive(false);
-    EXPECT_EQ(CameraManager::GetCameraOn(Page), Engine::Ref(page.HostCamera()));
+    EXPECT_EQ(CameraManager::GetCameraOn(Page).Get(), &page.HostCamera());
 }
 
 TEST_F(CameraManagerTest, ACameraThatMayRestWorksWhileItIsAskedFor)
