@@ -85,6 +85,28 @@ RaycastResult CameraManager::Raycast(Engine::Vector2 screenPosition)
     return {};
 }
 
+Engine::Ref<Engine::Collider> CameraManager::FlatUnder(Engine::Vector2 screenPosition)
+{
+    for (const Engine::Ref<UICamera>& camera : The().Cameras) {
+        const Engine::PickRow row{Engine::ColliderKind::Flat, camera->RaycastLayerMask()};
+        const auto found = Engine::Pick::Under(camera->HostCamera(), row, screenPosition);
+        if (!found.empty())
+            return found[0];
+    }
+    return {};
+}
+
+Engine::Vector3 CameraManager::GetWorldPosition(int layer, Engine::Vector2 screenPosition)
+{
+    return GetCamera(layer)->ToWorld(Engine::Vector3(screenPosition, 0));
+}
+
+Engine::Vector2 CameraManager::GetScreenSizeInWorldPoints(int layer)
+{
+    const Engine::Rectangle shown = GetCamera(layer)->Extents();
+    return {shown.Width, shown.Height};
+}
+
 void CameraManager::AddCameraRequest(const Engine::Tracked& owner, int layer)
 {
     std::vector<Engine::Identity>* requests = The().RequestsFor(layer);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/SceneObject.h"
+#include "engine/physics/Collider.h"
 #include "engine/tasks/Event.h"
 #include "ui/input/RaycastResult.h"
 
@@ -39,6 +40,19 @@ public:
     // Cameras are asked from the topmost down, until something is hit.
     static RaycastResult Raycast(Engine::Vector2 screenPosition);
 
+    // The component on the frontmost flat collider under a point, on the topmost camera that shows one there.
+    template<class T>
+    static Engine::Ref<T> Raycast2D(Engine::Vector2 screenPosition)
+    {
+        const Engine::Ref<Engine::Collider> collider = FlatUnder(screenPosition);
+        return collider ? collider->Object().Get<T>() : Engine::Ref<T>();
+    }
+
+    // In the plane of the camera that shows the layer.
+    static Engine::Vector3 GetWorldPosition(int layer, Engine::Vector2 screenPosition);
+    // What that camera shows.
+    static Engine::Vector2 GetScreenSizeInWorldPoints(int layer);
+
     // The cameras of popups and message boxes may rest while nobody asks for them. Other layers take no requests.
     static void AddCameraRequest(const Engine::Component& owner) { AddCameraRequest(owner, owner.Object().Layer()); }
     static void AddCameraRequest(const Engine::Tracked& owner, int layer);
@@ -56,6 +70,7 @@ private:
     struct State;
 
     static State& The();
+    static Engine::Ref<Engine::Collider> FlatUnder(Engine::Vector2 screenPosition);
     static void RegisterCamera(UICamera& camera);
     static void UnRegisterCamera(UICamera& camera);
 };

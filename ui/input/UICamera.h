@@ -32,6 +32,7 @@ class UICamera final : public Engine::Component, public Engine::PickRows
 public:
     Engine::Camera& HostCamera() const { return *_camera; }
     UI::RaycastType RaycastType() const { return _raycastType; }
+    Engine::LayerMask RaycastLayerMask() const { return _raycastLayerMask; }
 
     // The controls under a point. The nearest decides, unless it lets the pointer through; a collider without a control
     // hides what lies behind it.

@@ -111,6 +111,17 @@ TEST_F(CameraManagerTest, FindsTheCameraOfALayer)
     EXPECT_EQ(CameraManager::GetCameraOn(Page).Get(), &page.HostCamera());
 }
 
+TEST_F(CameraManagerTest, TellsWhereThingsAreOnALayer)
+{
+    MakeCamera(Page);
+    Engine::ExpectNear(CameraManager::GetWorldPosition(Page, {1080, 960}), {10.8f, 0, -100});
+    EXPECT_NEAR(CameraManager::GetScreenSizeInWorldPoints(Page).y, 38.4f, 1e-4f);
+    EXPECT_EQ(CameraManager::Raycast2D<Key>({540, 960}), nullptr);
+    MakeFlat<Key>(Page, "Button");
+    EXPECT_NE(CameraManager::Raycast2D<Key>({540, 960}), nullptr);
+    EXPECT_EQ(CameraManager::Raycast2D<Window>({540, 960}), nullptr);
+}
+
 TEST_F(CameraManagerTest, ACameraThatMayRestWorksWhileItIsAskedFor)
 {
     Engine::SceneObject &one = Engine::SceneObject::Create("One"), &other = Engine::SceneObject::Create("Other");
