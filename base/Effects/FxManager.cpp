@@ -73,8 +73,9 @@ PoolableFx& FxManager::Make(const Fx& fx)
 void FxManager::Park(PoolableFx& effect)
 {
     effect.Reset();
-    effect.Object().SetActive(false);
-    effect.Object().PutUnder(Root()).SetLocalPosition(Engine::Vector3(0));
+    Engine::SceneObject& object = effect.Object();
+    object.SetActive(false);
+    object.PutInto(Root(), Engine::Vector3(0), object.LocalRotation(), object.LocalScale());
     _parked[effect.Name()].emplace_back(effect);
 }
 

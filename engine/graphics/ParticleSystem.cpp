@@ -87,7 +87,7 @@ void ParticleSystem::Play(ParticleReach reach)
         if (!std::exchange(system._isPaused, false) && !system._isEmitting) {
             system._time = -system.Delay;
             system._due = 0;
-            system.PrepareLooks();
+            system._areLooksFresh = false;
         }
         system._isEmitting = true;
         system._isToTellStop = true;
@@ -125,6 +125,8 @@ void ParticleSystem::OnLateUpdate()
 {
     if (_isPaused)
         return;
+    if (!_areLooksFresh)
+        PrepareLooks();
     const auto time = static_cast<float>(Clock::FrameTime());
     Move(time);
     if (_isEmitting)
@@ -212,6 +214,7 @@ void ParticleSystem::PrepareLooks()
         _sizes[i] = SizeOverLife.Keys.empty() ? 1 : SizeOverLife.At(share);
         _colors[i] = ColorOverLife.At(share);
     }
+    _areLooksFresh = true;
 }
 
 void ParticleSystem::Build()
@@ -237,7 +240,7 @@ void ParticleSystem::Build()
     _bounds = {};
     for (std::size_t i = 0; i < count; ++i) {
         const Particle& particle = _particles[i];
-        const auto look = static_cast<std::size_t>(particle.Age / particle.Lifetime * Looks);
+        const auto look = static_cast<std::size_t>(particle.Age / particle.Lifetime * Looks + 0.5f);
         const float half = particle.Size * _sizes[look] * scale * 0.5f;
 
         Vector3 up = view.Up, right = view.Right;

@@ -149,7 +149,8 @@ private:
     bool _isPaused = false;
     bool _isToTellStop = false;
 
-    static constexpr std::size_t Looks = 32;
+    static constexpr std::size_t Looks = 64;
+    bool _areLooksFresh = false;
     std::array<float, Looks + 1> _sizes{};
     std::array<Color, Looks + 1> _colors{};
     Mesh _mesh;

@@ -28,7 +28,7 @@ struct EffectsTest : SmallBase
         Engine::Assets::Reset();
     }
 
-    // Two systems, of which the main one ends after a fifth of a second, and a trail.
+    // Two systems, of which the main one ends after a tenth of a second, and a trail.
     static Engine::Ref<SceneObject> MakeTemplate(const char* name)
     {
         SceneObject& object = SceneObject::CreateTemplate(name).SetLocalScale(2);
@@ -85,9 +85,9 @@ TEST_F(EffectsTest, GoBackByThemselvesOrAfterATimeOrByGroup)
     EXPECT_FALSE(FxManager::Get("Boom"));
     EXPECT_THAT(Logged(Engine::LogLevel::Warning), ElementsAre("FX Boom not exist"));
     EXPECT_TRUE(puff->InUse());
-    RunFrames(10);
+    RunFrames(6);
     EXPECT_TRUE(puff->InUse());
-    RunFrames(5);
+    RunFrames(6);
     EXPECT_FALSE(puff->InUse());
 
     EXPECT_EQ(FxManager::GetAndPlay("Puff"), puff);
