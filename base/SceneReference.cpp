@@ -4,7 +4,7 @@
 #include "engine/objects/DataWriter.h"
 #include "engine/objects/Reading.h"
 #include "engine/objects/Scene.h"
-#include "engine/objects/SceneFile.h"
+#include "engine/objects/SceneList.h"
 
 namespace Ambrell
 {
