@@ -9,7 +9,6 @@
 #include "engine/objects/Values.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Clock.h"
-#include "engine/platform/GraphicsContext.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Reports.h"
@@ -121,9 +120,6 @@ double Rounded(double value) { return std::round(value * 1000) / 1000; }
 
 } // namespace
 
-Driver::Driver() = default;
-Driver::~Driver() = default;
-
 bool Driver::IsOver() const { return _hasQuit || Application::ExitCode(); }
 
 std::string Driver::Run(std::string_view line)
@@ -156,17 +152,6 @@ void Driver::RunFrames(int count)
         _blocks = HeapBlocks::Taken() - blocks;
         _frames.push_back(taken);
     }
-}
-
-Graphics& Driver::Drawing()
-{
-    if (!_graphics) {
-        _context = OpenOffscreenContext();
-        if (!_context)
-            throw std::runtime_error("there is nothing to draw with");
-        _graphics = std::make_unique<Graphics>();
-    }
-    return *_graphics;
 }
 
 // --- Commands ---
@@ -249,7 +234,9 @@ void Driver::Touch(Words words, Answer& answer)
 
 void Driver::Shot(Words words, Answer& answer)
 {
-    const Picture picture = Drawing().Shoot();
+    if (!_graphics)
+        throw std::runtime_error("there is nothing to draw with");
+    const Picture picture = _graphics->Shoot();
     picture.SavePng(words[0]);
     answer.Key("file").Text(words[0]).Key("width").Number(picture.Width).Key("height").Number(picture.Height);
 }
@@ -278,15 +265,18 @@ void Driver::Events(Words, Answer& answer)
 
 void Driver::Stats(Words, Answer& answer)
 {
-    // Frames run without being drawn, so the last one is drawn now.
-    Drawing().Shoot();
-    const PaintStatistics& picture = Drawing().Statistics();
+    // Frames run without being drawn, so the last one is drawn now. Each counts with what that took of our own time.
+    PaintStatistics picture;
+    if (_graphics) {
+        _graphics->Shoot();
+        picture = _graphics->Statistics();
+    }
 
     std::ranges::sort(_frames);
     const std::size_t count = _frames.size();
     answer.Key("frames").Number(static_cast<std::int64_t>(count));
-    answer.Key("ms").Number(count ? Rounded(_frames[count / 2]) : 0);
-    answer.Key("worst_ms").Number(count ? Rounded(_frames.back()) : 0);
+    answer.Key("ms").Number(count ? Rounded(_frames[count / 2] + picture.Milliseconds) : 0);
+    answer.Key("worst_ms").Number(count ? Rounded(_frames.back() + picture.Milliseconds) : 0);
     answer.Key("draws").Number(picture.Draws).Key("triangles").Number(picture.Triangles);
     answer.Key("objects").Number(static_cast<std::int64_t>(Scene::CountObjects()));
     answer.Key("blocks").Number(static_cast<std::int64_t>(_blocks));

@@ -2,7 +2,6 @@
 
 #include "engine/objects/Vectors.h"
 
-#include <memory>
 #include <span>
 #include <string>
 #include <string_view>
@@ -13,7 +12,6 @@ namespace Engine
 
 class DataWriter;
 class Graphics;
-class GraphicsContext;
 
 } // namespace Engine
 
@@ -27,8 +25,8 @@ namespace Skyquay
 class Driver
 {
 public:
-    Driver();
-    ~Driver();
+    // Without graphics there are no pictures.
+    explicit Driver(Engine::Graphics* graphics = nullptr) : _graphics(graphics) {}
 
     // The answer is one line of JSON. What goes wrong is answered as {"error": "..."}.
     std::string Run(std::string_view command);
@@ -55,15 +53,13 @@ private:
     void Quit(Words words, Answer& answer);
 
     void RunFrames(int count);
-    Engine::Graphics& Drawing();
 
+    Engine::Graphics* _graphics;
     bool _hasQuit = false;
     Engine::Vector2 _finger{0, 0};
-    // Since the last "stats": what each frame took, in milliseconds.
+    // Since the last "stats": what each frame took before drawing, in milliseconds.
     std::vector<double> _frames;
     std::size_t _blocks = 0;
-    std::unique_ptr<Engine::GraphicsContext> _context;
-    std::unique_ptr<Engine::Graphics> _graphics;
 };
 
 } // namespace Skyquay

@@ -17,6 +17,9 @@ public:
     ~Game();
     Game(const Game&) = delete;
     Game& operator=(const Game&) = delete;
+
+    // The classes that data files may name, of all rooms.
+    static void RegisterClasses();
 };
 
 } // namespace Skyquay

@@ -36,8 +36,13 @@ int RunInWindow(const Options& options)
 int RunDriven(const Options& options)
 {
     options.Apply();
+    // Without a drawing context everything but pictures works.
+    const std::unique_ptr<GraphicsContext> context = OpenOffscreenContext();
+    std::optional<Graphics> graphics;
+    if (context)
+        graphics.emplace();
     const Skyquay::Game game(options.Level);
-    Skyquay::Driver driver;
+    Skyquay::Driver driver(graphics ? &*graphics : nullptr);
     for (std::string line; !driver.IsOver() && std::getline(std::cin, line);)
         if (!Trim(line).empty())
             std::cout << driver.Run(line) << std::endl;
@@ -56,8 +61,8 @@ int main(int count, char** arguments)
         }
         Application::SetFacts({.ProductName = "Skyquay", .Version = "0.1.0"});
         return options.IsDriven ? RunDriven(options) : RunInWindow(options);
-    } catch (const Skyquay::WrongOption& error) {
+    } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
-        return 2;
+        return 1;
     }
 }
