@@ -1,6 +1,6 @@
 #include "app/Game.h"
 
-#include "app/Options.h"
+#include "app/LevelRun.h"
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -23,12 +23,16 @@ namespace
 
 void BeforeFirstScene() { Tarmora::Settings::Init(); }
 
-void OpenScene(std::string_view name)
+// A level, or a look at the airport while there is none.
+void OpenFirstScene(const std::optional<LevelChoice>& level)
 {
-    const Engine::SceneEntry* scene = Engine::SceneList::Named(name);
-    if (!scene)
-        throw std::runtime_error("assets/Scenes.json lists no scene " + std::string(name));
-    Engine::SceneList::Load(*scene).SetActive();
+    const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
+    if (LevelRun::CanPlay(first.Mode))
+        LevelRun::Start(first);
+    else if (level)
+        throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
+    else
+        Engine::SceneList::Load(*Engine::SceneList::Named("Showcase")).SetActive();
 }
 
 // Before any component hears that it starts.
@@ -42,11 +46,9 @@ void AfterFirstScene()
 
 Game::Game(const std::optional<LevelChoice>& level)
 {
-    if (level)
-        throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
     RegisterClasses();
     BeforeFirstScene();
-    OpenScene("Showcase");
+    OpenFirstScene(level);
     AfterFirstScene();
 }
 
