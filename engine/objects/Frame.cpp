@@ -1,5 +1,6 @@
 #include "engine/objects/Frame.h"
 
+#include "engine/animation/Animation.h"
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
 #include "engine/physics/Physics.h"
@@ -43,6 +44,7 @@ void Frame::Run()
     Tasks::Step(FramePoint::Waits);
     Tweens::Step(static_cast<float>(Clock::FrameTime()), static_cast<float>(Clock::UnscaledFrameTime()));
     Tasks::Step(FramePoint::AfterTweens);
+    Animation::Step(static_cast<float>(Clock::FrameTime()));
     Steps::RunLate();
     Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
