@@ -122,6 +122,24 @@ def reach(t):
                  'LowerArm.L': (-32, 0, 0), 'Torso': (5, 0, 10), 'Head': (-3, 0, -8)}, tall=1 + .012 * breath)
 
 
+def throw(t):
+    """From the outstretched hand back over the shoulder by .23, then down to the side."""
+    back, down = smooth(t / .23) * (1 - smooth((t - .23) / .5)), smooth((t - .23) / .6)
+    return Pose({'UpperArm.R': (-78 * (1 - down) - 92 * back, 6 + 12 * down - 52 * back, 0),
+                 'LowerArm.R': (-8 - 45 * back - 24 * down, 0, 0), 'UpperArm.L': (4 - 45 * back, -18, 0),
+                 'LowerArm.L': (-32, 0, 0), 'Torso': (5 * (1 - down) - 12 * back, 0, 10 * (1 - down) - 26 * back),
+                 'Head': (-3 + 8 * back, 0, -8 * (1 - down) + 22 * back)})
+
+
+def strike(t):
+    """Lifts the right hand and brings it down."""
+    lift, hit = smooth(t / .45) * (1 - smooth((t - .45) / .2)), smooth((t - .45) / .2) * (1 - smooth((t - .75) / .25))
+    return Pose({'UpperArm.R': (-150 * lift - 62 * hit, 18 - 64 * lift - 12 * hit, 0),
+                 'LowerArm.R': (-32 - 30 * lift + 22 * hit, 0, 0),
+                 'UpperArm.L': (30 * hit - 20 * lift, -20, 0), 'LowerArm.L': (-32, 0, 0),
+                 'Torso': (16 * hit - 8 * lift, 0, 16 * hit - 12 * lift), 'Head': (-8 * hit, 0, -10 * hit)})
+
+
 def sit(t):
     """Sits on a seat that is .48 high and looks about a little."""
     breath = (1 - cos(4 * pi * t)) / 2
@@ -172,12 +190,12 @@ def stand_up(t):
 
 # Each with its seconds.
 CLIPS = {'Stand': (stand, 3.2), 'Walk': (walk, .7), 'Cheer': (cheer, 1.1), 'Victory': (victory, 1.1),
-         'Dance': (dance, 1.4), 'Carry': (carry, 1.6), 'Reach': (reach, 1.6), 'Sit': (sit, 3.2), 'Fear': (fear, 1.),
-         'Fall': (fall, 1.2), 'StandUp': (stand_up, .7)}
+         'Dance': (dance, 1.4), 'Carry': (carry, 1.6), 'Reach': (reach, 1.6), 'Throw': (throw, 1.),
+         'Strike': (strike, .5), 'Sit': (sit, 3.2), 'Fear': (fear, 1.), 'Fall': (fall, 1.2), 'StandUp': (stand_up, .7)}
 
 
 def save(path):
-    """Writes all clips on the figure's joints, without a mesh. All but the fall and what follows it can be repeated."""
+    """Writes all clips on the figure's joints, without a mesh. All but Fall, StandUp and Throw can be repeated."""
     glb = Glb()
     nodes = {}
     for name, (parent, place) in JOINTS.items():

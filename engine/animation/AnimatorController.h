@@ -46,12 +46,19 @@ public:
         float Start = 0;
     };
 
-    // A way out of a state, open while one parameter is on and another one off. A float is on above 0.
+    // "Speed", or "Speed > 0.5": a parameter that is above a value, which is 0 without a word.
+    struct Condition
+    {
+        int Parameter = -1;
+        float Above = 0;
+    };
+
+    // A way out of a state, open while the first condition holds and the second doesn't.
     struct Exit
     {
         int To = 0;
-        int When = -1;
-        int Unless = -1;
+        Condition When;
+        Condition Unless;
     };
 
     struct State

@@ -4,6 +4,7 @@
 #include "engine/objects/Values.h"
 
 #include <algorithm>
+#include <charconv>
 #include <utility>
 
 namespace Engine
@@ -12,9 +13,9 @@ namespace Engine
 namespace
 {
 
-void ReportUnknown(const Data& name, std::string_view kind)
+void ReportUnknown(const Data& where, std::string_view kind, std::string_view name)
 {
-    Reading::Report(name, "there is no " + std::string(kind) + " " + std::string(name.AsText()));
+    Reading::Report(where, "there is no " + std::string(kind) + " " + std::string(name));
 }
 
 // -1 if nothing is named, or after a report.
@@ -22,7 +23,7 @@ int FindState(const Data& name, const AnimatorController::Layer& layer)
 {
     const int state = name ? layer.FindState(name.AsText()) : -1;
     if (name && state < 0)
-        ReportUnknown(name, "state");
+        ReportUnknown(name, "state", name.AsText());
     return state;
 }
 
@@ -117,7 +118,8 @@ void ControllerReader::ReadState(const Data& data, const std::vector<std::string
     AnimatorController::State& state = layer.States.emplace_back();
     state.Name = data.Key();
     _reading.ReadFields(&state, DescriptionOf<AnimatorController::State>(), data, {"Clip", "By", "Then"});
-    state.By = FindParameter(data["By"]);
+    if (const Data by = data["By"])
+        state.By = FindParameter(by.AsText(), by);
     // Without a word the clip has the state's name; null is none.
     const Data named = data["Clip"];
     const std::string_view name = named ? named.AsText() : data.Key();
@@ -125,7 +127,7 @@ void ControllerReader::ReadState(const Data& data, const std::vector<std::string
         return;
     const auto clip = std::ranges::find(_clips, name, &ModelClip::Name);
     if (clip == _clips.end())
-        return Reading::Report(named ? named : data, "there is no clip " + std::string(name));
+        return ReportUnknown(named ? named : data, "clip", name);
     state.Clip = Clip(*clip, _controller.Joints, joints);
 }
 
@@ -134,9 +136,9 @@ void ControllerReader::ReadState(const Data& data, const std::vector<std::string
 void ControllerReader::ReadTransition(const Data& data, AnimatorController::Layer& layer)
 {
     _reading.ReadFields(nullptr, {}, data, {"From", "To", "When", "Unless"});
-    const AnimatorController::Exit exit{FindState(data["To"], layer), FindParameter(data["When"]),
-                                        FindParameter(data["Unless"])};
-    if (exit.To < 0 || (exit.When < 0 && exit.Unless < 0))
+    const AnimatorController::Exit exit{FindState(data["To"], layer), ReadCondition(data["When"]),
+                                        ReadCondition(data["Unless"])};
+    if (exit.To < 0 || (exit.When.Parameter < 0 && exit.Unless.Parameter < 0))
         return Reading::Report(data, "a transition needs a state and a condition");
     const auto add = [&](int from) {
         if (from >= 0)
@@ -150,15 +152,31 @@ void ControllerReader::ReadTransition(const Data& data, AnimatorController::Laye
         add(FindState(from, layer));
     else
         for (int state = 0; state < static_cast<int>(layer.States.size()); ++state)
-            if (state != exit.To || _controller.IsTrigger(exit.When))
+            if (state != exit.To || _controller.IsTrigger(exit.When.Parameter))
                 add(state);
 }
 
-int ControllerReader::FindParameter(const Data& name) const
+AnimatorController::Condition ControllerReader::ReadCondition(const Data& data) const
 {
-    const int parameter = name ? _controller.FindParameter(name.AsText()) : -1;
-    if (name && parameter < 0)
-        ReportUnknown(name, "parameter");
+    AnimatorController::Condition condition;
+    if (!data)
+        return condition;
+    const std::string_view text = data.AsText();
+    const std::size_t end = text.find(" > ");
+    condition.Parameter = FindParameter(text.substr(0, end), data);
+    if (end != text.npos) {
+        const char* last = text.data() + text.size();
+        if (std::from_chars(text.data() + end + 3, last, condition.Above).ptr != last)
+            Reading::ReportKind(data, "a number after the >");
+    }
+    return condition;
+}
+
+int ControllerReader::FindParameter(std::string_view name, const Data& where) const
+{
+    const int parameter = _controller.FindParameter(name);
+    if (parameter < 0)
+        ReportUnknown(where, "parameter", name);
     return parameter;
 }
 

@@ -25,7 +25,9 @@ private:
     void ReadState(const Data& data, const std::vector<std::string>& joints, AnimatorController::Layer& layer);
     void ReadTransition(const Data& data, AnimatorController::Layer& layer);
 
-    int FindParameter(const Data& name) const;
+    AnimatorController::Condition ReadCondition(const Data& data) const;
+    // -1 if there is none, after a report.
+    int FindParameter(std::string_view name, const Data& where) const;
 
     AnimatorController& _controller;
     Reading _reading;

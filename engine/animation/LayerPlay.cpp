@@ -45,11 +45,14 @@ bool LayerPlay::Use(int trigger, std::span<const float> values)
 
 bool LayerPlay::Leave(std::span<const float> values, int trigger)
 {
-    const auto isOn = [&](int parameter) { return values[static_cast<std::size_t>(parameter)] > 0; };
+    const auto holds = [&](const AnimatorController::Condition& condition) {
+        return condition.Parameter >= 0 && values[static_cast<std::size_t>(condition.Parameter)] > condition.Above;
+    };
     const auto isOpen = [&](const AnimatorController::Exit& exit) {
-        const bool isCalled = _controller->IsTrigger(exit.When) ? exit.When == trigger
-                                                                : trigger < 0 && (exit.When < 0 || isOn(exit.When));
-        return isCalled && (exit.Unless < 0 || !isOn(exit.Unless));
+        const int when = exit.When.Parameter;
+        const bool isCalled =
+            _controller->IsTrigger(when) ? when == trigger : trigger < 0 && (when < 0 || holds(exit.When));
+        return isCalled && !holds(exit.Unless);
     };
     const auto& exits = State().Exits;
     const auto exit = std::ranges::find_if(exits, isOpen);
