@@ -46,6 +46,7 @@ void Frame::Run()
     Tasks::Step(FramePoint::AfterTweens);
     Animation::Step(static_cast<float>(Clock::FrameTime()));
     Steps::RunLate();
+    BeforeDrawing();
     Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
 }
