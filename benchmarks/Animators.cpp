@@ -73,12 +73,4 @@ void SixtyFiguresHeldAtTheStart(benchmark::State& state)
 }
 BENCHMARK(SixtyFiguresHeldAtTheStart)->Unit(benchmark::kMicrosecond);
 
-void CopyingAFigure(benchmark::State& state)
-{
-    Crowd crowd;
-    for (auto _ : state)
-        DestroyNow(Copy(crowd.Animators.front()->Object()));
-}
-BENCHMARK(CopyingAFigure)->Unit(benchmark::kMicrosecond);
-
 } // namespace

@@ -142,7 +142,7 @@ void Animator::OnEnabled() { Running().push_back(this); }
 void Animator::OnDisabled()
 {
     std::erase(Running(), this);
-    if (!Object().IsActiveInHierarchy()) {
+    if (!Object().IsActiveInHierarchy() && !_layers.empty() && !_layers[0].IsHeld()) {
         _layers.clear();
         _triggers.clear();
     }

@@ -13,7 +13,7 @@ namespace Engine
 {
 
 // Moves the joints below its object as a controller says; in clips "." is the object itself. What is set while the
-// object is inactive holds; becoming inactive itself lets everything but the speed begin afresh.
+// object is inactive holds; becoming inactive itself lets all but the speed and a held moment begin afresh.
 class Animator final : public Component
 {
 public:

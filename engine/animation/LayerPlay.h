@@ -22,6 +22,7 @@ public:
     void Enter(int state, float blend);
     // Time passes it by from now on, until it enters a state again.
     void Hold(int state, float position);
+    bool IsHeld() const { return _isHeld; }
 
     // Goes on through the exits that are open with these values of the parameters.
     void Settle(std::span<const float> values);

@@ -135,6 +135,9 @@ TEST_F(AnimatorTest, HoldsAMomentUntilItPlays)
     Animation::Step(1);
     EXPECT_FLOAT_EQ(animator.Position(), 0.4f);
     EXPECT_FLOAT_EQ(Lid(), 14);
+    Thing.SetActive(false);
+    Thing.SetActive(true);
+    EXPECT_FLOAT_EQ(animator.Position(), 0.4f);
 
     animator.Play("Go");
     Animation::Step(0.1f);
