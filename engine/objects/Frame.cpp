@@ -1,6 +1,7 @@
 #include "engine/objects/Frame.h"
 
 #include "engine/animation/Animation.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
 #include "engine/physics/Physics.h"
@@ -33,7 +34,7 @@ void RunFixedSteps()
 
 } // namespace
 
-void Frame::Run()
+void Frame::Run(Graphics* graphics)
 {
     Platform::StartFrame();
     Lifecycle::Start();
@@ -47,6 +48,8 @@ void Frame::Run()
     Animation::Step(static_cast<float>(Clock::FrameTime()));
     Steps::RunLate();
     BeforeDrawing();
+    if (graphics)
+        graphics->Draw();
     Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
 }
