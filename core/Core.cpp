@@ -14,12 +14,12 @@
 namespace Tarmora
 {
 
-void RegisterCore()
+void Core::Register()
 {
     Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, SceneLoader>();
 }
 
-void ResetCore()
+void Core::Reset()
 {
     Settings::_data = {};
 

@@ -3,10 +3,14 @@
 namespace Tarmora
 {
 
-// The classes of this room that data files may name.
-void RegisterCore();
+class Core
+{
+public:
+    // The classes of this room that data files may name.
+    static void Register();
 
-// What lives as long as the process is as in a new one.
-void ResetCore();
+    // What lives as long as the process is as in a new one.
+    static void Reset();
+};
 
 } // namespace Tarmora

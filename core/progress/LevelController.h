@@ -73,7 +73,7 @@ public:
     static void OnSequenceReplaced();
 
 private:
-    friend void ResetCore();
+    friend class Core;
 
     static void JumpTo(int loop, int level);
 

@@ -70,7 +70,7 @@ public:
     static void ClearReward();
 
 private:
-    friend void ResetCore();
+    friend class Core;
 
     static Model _data;
 };

@@ -31,7 +31,7 @@ public:
     static void Reset();
 
 private:
-    friend void ResetCore();
+    friend class Core;
 
     static inline SettingsData _data;
 };

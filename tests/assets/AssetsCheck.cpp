@@ -1,3 +1,4 @@
+#include "core/Core.h"
 #include "engine/objects/Assets.h"
 
 #include <gmock/gmock.h>
@@ -5,6 +6,10 @@
 namespace Engine
 {
 
-TEST(GameAssets, HaveNoMistakes) { EXPECT_THAT(Assets::Check(), testing::IsEmpty()); }
+TEST(GameAssets, HaveNoMistakes)
+{
+    Tarmora::Core::Register();
+    EXPECT_THAT(Assets::Check(), testing::IsEmpty());
+}
 
 } // namespace Engine

@@ -30,11 +30,11 @@ class CoreWorld : public Engine::AssetFolder
 protected:
     CoreWorld()
     {
-        RegisterCore();
-        ResetCore();
+        Core::Register();
+        Core::Reset();
         Engine::Log::Take();
     }
-    ~CoreWorld() override { ResetCore(); }
+    ~CoreWorld() override { Core::Reset(); }
 
     static void WriteLoops(const std::vector<TestLoop>& loops)
     {
@@ -80,7 +80,7 @@ protected:
     // Ends the process, as far as the core can tell, and starts the game again.
     static void Start()
     {
-        ResetCore();
+        Core::Reset();
         Engine::Assets::Reset();
         LevelController::Init();
         PlayerData::Init();

@@ -30,11 +30,11 @@ struct SettingsTest : testing::Test
     SettingsTest()
     {
         Platform::Reset();
-        ResetCore();
+        Core::Reset();
     }
     ~SettingsTest() override
     {
-        ResetCore();
+        Core::Reset();
         Platform::Reset();
     }
 
@@ -48,7 +48,7 @@ TEST_F(SettingsTest, TheFirstStartMakesTheFile)
     EXPECT_TRUE(Saved());
 
     Settings::SetIsVibrationOn(false);
-    ResetCore();
+    Core::Reset();
     Settings::Init();
     EXPECT_FALSE(Settings::IsVibrationOn());
     EXPECT_THAT(Log::Take(), IsEmpty());
