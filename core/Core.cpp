@@ -1,5 +1,6 @@
 #include "core/Core.h"
 
+#include "core/VibrationManager.h"
 #include "core/config/DefaultGameModeConfig.h"
 #include "core/config/GameConfig.h"
 #include "core/config/GameModeConfigs.h"
@@ -22,6 +23,8 @@ void Core::Register()
 void Core::Reset()
 {
     Settings::_data = {};
+    VibrationManager::_isEnabled = &VibrationManager::Always;
+    VibrationManager::_lastFrames.clear();
 
     LevelController::_road = {};
     LevelController::ChangedCycle.Clear();

@@ -1,4 +1,4 @@
-#include "core/Core.h"
+#include "app/Game.h"
 #include "engine/objects/Assets.h"
 
 #include <gmock/gmock.h>
@@ -8,7 +8,7 @@ namespace Engine
 
 TEST(GameAssets, HaveNoMistakes)
 {
-    Tarmora::Core::Register();
+    Skyquay::Game::RegisterClasses();
     EXPECT_THAT(Assets::Check(), testing::IsEmpty());
 }
 
