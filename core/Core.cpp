@@ -7,6 +7,7 @@
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
+#include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/saves/Settings.h"
@@ -15,12 +16,12 @@
 namespace Tarmora
 {
 
-void Core::Register()
+void RegisterCore()
 {
     Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, SceneLoader>();
 }
 
-void Core::Reset()
+void ResetCore()
 {
     Settings::_data = {};
     VibrationManager::_isEnabled = &VibrationManager::Always;
@@ -30,6 +31,8 @@ void Core::Reset()
     LevelController::ChangedCycle.Clear();
     LevelController::ShowInterstitial = LevelController::ShowRewardAds = LevelController::ShowBanner = true;
     LevelController::IsDebugLevel = false;
+
+    BaseGameMode::Pause = BaseGameMode::SkippedLevel = false;
 
     PlayerData::_data = {};
     PlayerData::StarsChanged.Clear();

@@ -8,8 +8,8 @@
 namespace Tarmora
 {
 
-// Every pulse that the player's hand feels comes through here. None does while vibration is off, and a second one of the
-// same kind within a frame is left out.
+// Every pulse that the player's hand feels comes through here. None does while vibration is off, and a second one of
+// the same kind within a frame is left out.
 class VibrationManager
 {
 public:
@@ -20,7 +20,7 @@ public:
     static void Init(bool (*enabledDelegate)()) { _isEnabled = enabledDelegate; }
 
 private:
-    friend class Core;
+    friend void ResetCore();
 
     static bool Always() { return true; }
 

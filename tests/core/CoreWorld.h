@@ -30,11 +30,11 @@ class CoreWorld : public Engine::AssetFolder
 protected:
     CoreWorld()
     {
-        Core::Register();
-        Core::Reset();
+        RegisterCore();
+        ResetCore();
         Engine::Log::Take();
     }
-    ~CoreWorld() override { Core::Reset(); }
+    ~CoreWorld() override { ResetCore(); }
 
     static void WriteLoops(const std::vector<TestLoop>& loops)
     {
@@ -80,7 +80,7 @@ protected:
     // Ends the process, as far as the core can tell, and starts the game again.
     static void Start()
     {
-        Core::Reset();
+        ResetCore();
         Engine::Assets::Reset();
         LevelController::Init();
         PlayerData::Init();

@@ -150,7 +150,7 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
 // What the game is delivered with.
 TEST(GameLoops, AreComplete)
 {
-    Core::Register();
+    RegisterCore();
     Engine::Files::Reset();
     Engine::Assets::Reset();
     const SceneLoader& loops = SceneLoader::Instance();

@@ -30,11 +30,11 @@ struct SettingsTest : testing::Test
     SettingsTest()
     {
         Platform::Reset();
-        Core::Reset();
+        ResetCore();
     }
     ~SettingsTest() override
     {
-        Core::Reset();
+        ResetCore();
         Platform::Reset();
     }
 
@@ -48,7 +48,7 @@ TEST_F(SettingsTest, TheFirstStartMakesTheFile)
     EXPECT_TRUE(Saved());
 
     Settings::SetIsVibrationOn(false);
-    Core::Reset();
+    ResetCore();
     Settings::Init();
     EXPECT_FALSE(Settings::IsVibrationOn());
     EXPECT_THAT(Log::Take(), IsEmpty());
