@@ -1,5 +1,4 @@
-#include "base/Register.h"
-#include "engine/graphics/Graphics.h"
+#include "app/Game.h"
 #include "engine/objects/Assets.h"
 
 #include <gmock/gmock.h>
@@ -9,8 +8,7 @@ namespace Engine
 
 TEST(GameAssets, HaveNoMistakes)
 {
-    Graphics::Register();
-    Ambrell::RegisterBase();
+    Skyquay::Game::RegisterClasses();
     EXPECT_THAT(Assets::Check(), testing::IsEmpty());
 }
 
