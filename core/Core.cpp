@@ -14,12 +14,12 @@
 namespace Tarmora
 {
 
-void Core::Register()
+void RegisterCore()
 {
     Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, SceneLoader>();
 }
 
-void Core::Reset()
+void ResetCore()
 {
     Settings::_data = {};
 

@@ -73,7 +73,7 @@ public:
     static void OnSequenceReplaced();
 
 private:
-    friend class Core;
+    friend void ResetCore();
 
     static void JumpTo(int loop, int level);
 

@@ -70,7 +70,7 @@ public:
     static void ClearReward();
 
 private:
-    friend class Core;
+    friend void ResetCore();
 
     static Model _data;
 };

@@ -1,5 +1,5 @@
+#include "app/Game.h"
 #include "engine/objects/Assets.h"
-#include "ui/Register.h"
 
 #include <gmock/gmock.h>
 
@@ -8,7 +8,7 @@ namespace Engine
 
 TEST(GameAssets, HaveNoMistakes)
 {
-    Ambrell::UI::RegisterUi();
+    Skyquay::Game::RegisterClasses();
     EXPECT_THAT(Assets::Check(), testing::IsEmpty());
 }
 
