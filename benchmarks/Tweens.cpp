@@ -1,5 +1,6 @@
 #include "engine/tweens/Tweens.h"
 
+#include "engine/objects/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tweens/Motions.h"
@@ -11,15 +12,15 @@ namespace
 
 using namespace Engine;
 
-// One frame's tween step for objects that each are moved by a running tween.
+// Whole frames, in which a tween moves each of the objects.
 void TweenedObjects(benchmark::State& state)
 {
     for (int i = 0; i < state.range(0); ++i)
         MoveLocal(SceneObject::Create("Star"), {1, 2, 3}, 1).Loops(Endless, Loop::BackAndForth);
     for (auto _ : state)
-        Tweens::Step(1 / 60.0f);
-    state.counters["ns an object"] =
-        benchmark::Counter(static_cast<double>(state.range(0)) * 1e-9,
+        Frame::Run();
+    state.counters["each"] =
+        benchmark::Counter(static_cast<double>(state.range(0)),
                            benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
     Tweens::Reset();
     Scene::UnloadAll();

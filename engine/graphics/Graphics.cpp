@@ -1,6 +1,7 @@
 #include "engine/graphics/Graphics.h"
 
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/GpuObject.h"
 #include "engine/graphics/LineRenderer.h"
 #include "engine/graphics/MeshRenderer.h"
@@ -51,6 +52,7 @@ Picture Graphics::Shoot()
 void Graphics::Paint()
 {
     const auto start = std::chrono::steady_clock::now();
+    GlyphAtlas::TellRebuilt();
     _list.Clear();
     for (Renderer* renderer : Renderer::All())
         Guard(renderer, [&] { renderer->Draw(_list); });

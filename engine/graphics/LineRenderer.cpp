@@ -36,12 +36,6 @@ void LineRenderer::Describe(Fields<LineRenderer>& fields)
                &LineRenderer::_endColor>();
 }
 
-void LineRenderer::OnCreated()
-{
-    if (SlotCount() == 0)
-        SetSharedMaterial(Material::Load("Materials/Line"));
-}
-
 void LineRenderer::SetPoints(std::span<const Vector3> points)
 {
     _points.assign(points.begin(), points.end());

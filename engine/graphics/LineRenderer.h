@@ -30,7 +30,7 @@ public:
     static void Describe(Fields<LineRenderer>& fields);
 
 private:
-    void OnCreated() override;
+    const char* UsualMaterial() const override { return "Materials/Line"; }
     void Draw(DrawList& list) override;
     void Build() const;
 

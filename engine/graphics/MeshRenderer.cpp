@@ -30,7 +30,7 @@ Bounds MeshRenderer::WorldBounds() const
 
 void MeshRenderer::Draw(DrawList& list)
 {
-    if (!_mesh || SlotCount() == 0)
+    if (!_mesh)
         return;
     std::span<Matrix> joints;
     if (!_joints.empty()) {

@@ -53,6 +53,13 @@ void Renderer::OnCopied(const Component& source)
             _materials[slot] = std::make_shared<Material>(*_materials[slot]);
 }
 
+std::vector<std::shared_ptr<Material>>& Renderer::Materials() const
+{
+    if (_materials.empty())
+        _materials.push_back(Material::Load(UsualMaterial()));
+    return _materials;
+}
+
 const std::shared_ptr<Material>& Renderer::SharedMaterial(int slot) const
 {
     static const std::shared_ptr<Material> none;
@@ -76,7 +83,7 @@ void Renderer::SetSharedMaterials(std::vector<std::shared_ptr<Material>> materia
 
 const std::shared_ptr<Material>& Renderer::OwnMaterial(int slot)
 {
-    std::shared_ptr<Material>& material = _materials.at(static_cast<std::size_t>(slot));
+    std::shared_ptr<Material>& material = Materials().at(static_cast<std::size_t>(slot));
     _isOwn.resize(_materials.size());
     if (!_isOwn[static_cast<std::size_t>(slot)] && material) {
         material = std::make_shared<Material>(*material);

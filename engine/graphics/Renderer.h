@@ -28,9 +28,9 @@ public:
     // The box around it in the world, as of this moment, also while it is switched off.
     virtual Bounds WorldBounds() const = 0;
 
-    // --- Materials ---
+    // --- Materials. Without any, it has the usual one of its kind. ---
 
-    int SlotCount() const { return static_cast<int>(_materials.size()); }
+    int SlotCount() const { return static_cast<int>(Materials().size()); }
     const std::shared_ptr<Material>& SharedMaterial(int slot = 0) const;
     void SetSharedMaterial(std::shared_ptr<Material> material, int slot = 0);
     void SetSharedMaterials(std::vector<std::shared_ptr<Material>> materials);
@@ -91,6 +91,8 @@ protected:
     // An item with everything filled in that all renderers have in common; mesh and bounds are still to come.
     DrawItem MakeItem(int slot = 0) const;
 
+    virtual const char* UsualMaterial() const { return "Materials/Lit"; }
+
     // Instead of OnEnabled and OnDisabled, which are taken.
     virtual void OnShown() {}
     virtual void OnHidden() {}
@@ -101,8 +103,9 @@ private:
     void OnEnabled() final;
     void OnDisabled() final;
     PropertyValues& Change(int slot);
+    std::vector<std::shared_ptr<Material>>& Materials() const;
 
-    std::vector<std::shared_ptr<Material>> _materials;
+    mutable std::vector<std::shared_ptr<Material>> _materials;
     std::vector<bool> _isOwn; // by slot
     PropertyValues _values;
     std::vector<PropertyValues> _slotValues;

@@ -14,6 +14,9 @@ namespace Engine
 namespace
 {
 
+// Drawn in place of what is missing or broken.
+const std::string StandIn = "StandIn";
+
 bool StartsWithWord(std::string_view line, std::string_view word)
 {
     return line.starts_with(word) && line.size() > word.size() && line[word.size()] == ' ';
@@ -49,7 +52,8 @@ std::shared_ptr<const Shader> Shader::Load(const std::string& name)
         shader->Read(name + ".glsl");
     } catch (const std::exception& error) {
         ReportOnce(error.what());
-        shader->_source = Load("StandIn")->_source;
+        if (name != StandIn)
+            shader->_source = Load(StandIn)->_source;
     }
     known = shader;
     return known;
@@ -127,7 +131,6 @@ const Program& Shader::ProgramFor(std::uint32_t textures) const
         Build(program, textures);
     } catch (const std::exception& error) {
         ReportOnce(Located(error.what()));
-        static const std::string StandIn = "StandIn";
         if (this == Load(StandIn).get())
             throw;
         Load(StandIn)->Build(program, 0);

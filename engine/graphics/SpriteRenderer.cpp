@@ -37,12 +37,6 @@ void SpriteRenderer::Describe(Fields<SpriteRenderer>& fields)
                &SpriteRenderer::_clip>();
 }
 
-void SpriteRenderer::OnCreated()
-{
-    if (SlotCount() == 0)
-        SetSharedMaterial(Material::Load("Materials/Sprite"));
-}
-
 void SpriteRenderer::SetSprite(std::shared_ptr<Engine::Sprite> sprite)
 {
     _sprite = std::move(sprite);

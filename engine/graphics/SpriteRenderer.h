@@ -48,7 +48,7 @@ public:
     static void Describe(Fields<SpriteRenderer>& fields);
 
 private:
-    void OnCreated() override;
+    const char* UsualMaterial() const override { return "Materials/Sprite"; }
     void Draw(DrawList& list) override;
     void Build() const;
 

@@ -44,6 +44,7 @@ void Frame::Run()
     Tweens::Step(static_cast<float>(Clock::FrameTime()), static_cast<float>(Clock::UnscaledFrameTime()));
     Tasks::Step(FramePoint::AfterTweens);
     Steps::RunLate();
+    BeforeDrawing();
     Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
 }

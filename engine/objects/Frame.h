@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/tasks/Event.h"
+
 namespace Engine
 {
 
@@ -7,6 +9,9 @@ namespace Engine
 class Frame
 {
 public:
+    // When everything has moved, also in frames that nobody draws.
+    static inline Event<> BeforeDrawing;
+
     static void Run();
 };
 

@@ -164,7 +164,9 @@ Library::File* Library::Open(std::string_view path)
 
 void Library::AddTemplateKind(std::string ending, TemplateMaker make)
 {
-    TemplateKinds().emplace_back(std::move(ending), make);
+    if (std::ranges::find(TemplateKinds(), ending, &std::pair<std::string, TemplateMaker>::first) ==
+        TemplateKinds().end())
+        TemplateKinds().emplace_back(std::move(ending), make);
 }
 
 std::unique_ptr<Library::File> Library::MakeTemplate(const std::string& path)

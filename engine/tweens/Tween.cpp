@@ -17,8 +17,11 @@ TweenNode* Find(Tween tween) { return TweenStore::The().Find(tween); }
 
 Tween Tween::Ease(Engine::Ease ease) const
 {
-    if (TweenNode* node = Find(*this))
+    if (TweenNode* node = Find(*this)) {
         node->Ease = ease;
+        if (node->OwnDetails)
+            node->OwnDetails->Curve.reset();
+    }
     return *this;
 }
 
@@ -33,8 +36,8 @@ Tween Tween::Delay(float seconds) const
 {
     TweenNode* node = Find(*this);
     if (node && !node->HasStarted) {
-        node->Position += node->Delay - seconds;
-        node->Delay = seconds;
+        node->Delay = std::max(seconds, 0.0f);
+        node->Position = -node->Delay;
         node->MarkParentsStale();
     }
     return *this;

@@ -379,12 +379,12 @@ void TweenNode::Arrange()
         if (member.From == TweenMember::Start::AfterAll)
             last = Duration;
         member.Begin = member.From == TweenMember::Start::AtTime ? member.Time : last;
-        // One whose speed has changed on its way takes what it took so far, and the rest.
+        // Its length may turn out on its way: what it took so far, and what is left.
         const TweenNode& node = *member.Node;
         if (member.Seen == NotYet)
-            member.Length = member.Node->Length();
-        else if (!node.IsOver && !IsReversed())
-            member.Length = std::max(member.Seen - member.Begin, 0.0) + member.Node->Length();
+            member.Length = std::max(member.Node->TimeLeft(), 0.0);
+        else if (!IsReversed() && (!node.IsOver || member.Length == Unknown))
+            member.Length = std::max(std::max(member.Seen - member.Begin, 0.0) + member.Node->TimeLeft(), 0.0);
         Duration = std::max(Duration, member.Begin + member.Length);
     }
 
@@ -394,15 +394,15 @@ void TweenNode::Arrange()
                       [&](std::size_t index) { return std::pair(BeginOf(details.Members[index]), index); });
 }
 
-// What is left of all its loops, in the time of its sequence.
-double TweenNode::Length()
+// What is left of all its loops, in the time of its sequence. Below 0 when it was over before the end of this step.
+double TweenNode::TimeLeft()
 {
     if (Kind == Motion::Sequence && IsStale)
         Arrange();
     if (Loops == Endless || Duration == Unknown)
-        return IsEnded ? 0 : Unknown;
+        return Unknown;
     const double left = (Loops - LoopsDone) * Duration - Position + (IsMirrored ? Delay : 0);
-    return left > 0 ? left / TimeScale : 0;
+    return left == 0 ? 0 : left / TimeScale;
 }
 
 bool TweenNode::IsReversed() const
@@ -578,6 +578,11 @@ void TweenNode::Close(Ending ending)
     IsEnded = true;
     HasCompleted = ending == Ending::Completed || IsOver;
     HasToldEnd = ending == Ending::Silent;
+    // As a member it keeps its time, but not for ever.
+    if (Loops == Endless)
+        Loops = LoopsDone + 1;
+    if (Duration == Unknown)
+        Duration = std::max(Position, 0.0);
     MarkParentsStale();
     if (!OwnDetails)
         return;

@@ -185,7 +185,7 @@ private:
     void Arrange();
     double TimeInLoop() const;
     double BeginOf(const TweenMember& member) const;
-    double Length();
+    double TimeLeft();
     bool IsReversed() const;
     void LimitLoops();
 

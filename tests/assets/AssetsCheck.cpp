@@ -1,3 +1,4 @@
+#include "app/Game.h"
 #include "engine/objects/Assets.h"
 
 #include <gmock/gmock.h>
@@ -5,6 +6,10 @@
 namespace Engine
 {
 
-TEST(GameAssets, HaveNoMistakes) { EXPECT_THAT(Assets::Check(), testing::IsEmpty()); }
+TEST(GameAssets, HaveNoMistakes)
+{
+    Skyquay::Game::RegisterClasses();
+    EXPECT_THAT(Assets::Check(), testing::IsEmpty());
+}
 
 } // namespace Engine

@@ -1,9 +1,12 @@
 #include "engine/graphics/Model.h"
 
 #include "engine/graphics/GltfReader.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/graphics/Mesh.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
+#include "tests/engine/objects/AssetFolder.h"
 
 #include <cstring>
 #include <gmock/gmock.h>
@@ -116,6 +119,26 @@ TEST(GltfReader, RefusesBrokenFiles)
         EXPECT_THROW(ReadGltf(good.substr(0, length)), std::exception) << length;
     EXPECT_THROW(ReadGltf(Triangle("\"indices\":99,")), std::exception);
     EXPECT_THROW(ReadGltf(Triangle("\"indices\":7,")), std::exception) << "two corners";
+}
+
+using ModelTemplate = AssetFolder;
+
+TEST_F(ModelTemplate, ScenesCopyAModelWithItsJoints)
+{
+    Graphics::Register();
+    Write("models/Arm.glb", Triangle());
+    Write("Hero.json", R"({"template": "/models/Arm", "changes": {
+        "Root": {"position": [0, 0, 0]}, "Root/Arm": {"rotation": [0, 0, 0]},
+        "Skin:MeshRenderer": {"_values": {"_Color": "#FF0000"}, "_sortingOrder": 3}}})");
+    SceneObject& hero = Copy(*Assets::Get<SceneObject>("Hero"));
+    const Ref<MeshRenderer> renderer = hero.Find<MeshRenderer>();
+    ASSERT_TRUE(renderer);
+    EXPECT_EQ(renderer->ColorOf("_Color"), (Color{1, 0, 0, 1}));
+    EXPECT_EQ(renderer->SortingOrder(), 3);
+    // Its vertices follow the copy's own arm.
+    EXPECT_EQ(renderer->WorldBounds().Min, Vector3(-1, 0, 0));
+    hero.At("Root/Arm")->SetPosition({0, 5, 0});
+    EXPECT_EQ(renderer->WorldBounds().Min, Vector3(-1, 5, 0));
 }
 
 TEST(Model, AMissingOneIsNamedOnceAndABox)

@@ -15,6 +15,13 @@ struct Waiter : Tracked
         Heard += name + (hasCompleted ? "+" : "-");
     }
 
+    Task<> Chain()
+    {
+        co_await CallAfter(0.05f, *this, &Waiter::Ring);
+        Heard += "!";
+    }
+    void Ring() { Heard += "ring"; }
+
     std::string Heard;
 };
 
@@ -75,6 +82,16 @@ TEST_F(TweenAwaitTest, TellsOfKillsAndLostTargets)
     sequence.Complete();
     RunFrame();
     EXPECT_EQ(waiter.Heard, "kill-lost-member+whole+");
+}
+
+TEST_F(TweenAwaitTest, ACallbackMayBeACoroutine)
+{
+    MoveLocalX(object, 1, 0).OnCompleted(waiter, &Waiter::Chain);
+    for (int i = 0; i < 3; ++i)
+        RunFrame();
+    EXPECT_EQ(waiter.Heard, "");
+    RunFrame();
+    EXPECT_EQ(waiter.Heard, "ring!");
 }
 
 } // namespace

@@ -1,7 +1,10 @@
 #include "engine/platform/Log.h"
+#include "engine/platform/Random.h"
 #include "tests/engine/tweens/TweenWorld.h"
 
+#include <functional>
 #include <utility>
+#include <vector>
 
 namespace Engine
 {
@@ -126,6 +129,19 @@ TEST_F(TweenSequenceTest, ItsSpeedChangesOnTheWay)
     EXPECT_EQ(FramesOf(whole), 15 + 30);
 }
 
+TEST_F(TweenSequenceTest, ASpeedGivesItsMemberItsTimeWhenItBegins)
+{
+    const Tween sequence = Sequence()
+                               .Append(MoveLocalX(object, 1, 0.1f))
+                               .Append(MoveLocalX(object, 2, AtSpeed(10)))
+                               .AppendCallback(*listener, Say('.'))
+                               .Append(MoveLocalX(object, 2, AtSpeed(10))) // is there already
+                               .Append(MoveLocalX(object, 0, AtSpeed(4)))
+                               .Loops(2);
+    EXPECT_EQ(FramesOf(sequence), 2 * (6 + 6 + 30));
+    EXPECT_EQ(heard, "..");
+}
+
 TEST_F(TweenSequenceTest, AnEaseWarpsTheWholeTime)
 {
     Sequence()
@@ -154,6 +170,40 @@ TEST_F(TweenSequenceTest, NestsWithLoopsOfItsOwn)
     EXPECT_EQ(FramesOf(outer), 36);
     EXPECT_EQ(heard, "c.c.meE");
     EXPECT_EQ(object.LocalPosition().x, 0);
+}
+
+// Everything in it runs backwards, delays, nested loops and eases included.
+TEST_F(TweenSequenceTest, BackwardsItIsSeenAsInAMirror)
+{
+    Sequence()
+        .Append(MoveLocalX(object, 1, 0.2f))
+        .Join(MoveLocalY(object, 1, 0.1f).Delay(0.15f).Loops(3, Loop::AddUp))
+        .Append(Sequence()
+                    .Append(MoveLocalX(object, 3, 0.1f))
+                    .Append(MoveLocalZ(object, 1, 0.05f).Delay(0.05f))
+                    .Loops(3, Loop::BackAndForth))
+        .Append(Sequence().Append(MoveLocalY(object, 9, 0.1f)).Append(ScaleTo(object, 2, 0.1f)).Loops(2))
+        .Ease(Ease::InQuad)
+        .Loops(2, Loop::BackAndForth);
+    std::vector<std::pair<Vector3, Vector3>> seen;
+    for (int i = 0; i < 2 * 87; ++i) {
+        seen.emplace_back(object.LocalPosition(), object.LocalScale());
+        Run(1);
+    }
+    EXPECT_EQ(Tweens::Count(), 0);
+    ExpectNear(seen[87].first, {3, 9, 1});
+    for (std::size_t i = 1; i < 87; ++i) {
+        SCOPED_TRACE(i);
+        ExpectNear(seen[i].first, seen[2 * 87 - i].first);
+        ExpectNear(seen[i].second, seen[2 * 87 - i].second);
+    }
+}
+
+TEST_F(TweenSequenceTest, WaitsOnceOrInEveryLoopOfItsParent)
+{
+    const auto make = [&] { return Sequence().Append(MoveLocalX(object, 1, 0.1f)).Loops(2).Delay(0.1f); };
+    EXPECT_EQ(FramesOf(make()), 18);
+    EXPECT_EQ(FramesOf(Sequence().Append(make()).Loops(2)), 36);
 }
 
 TEST_F(TweenSequenceTest, EmptyOnesTakeNoTime)
@@ -252,6 +302,64 @@ TEST_F(TweenSequenceTest, TakesOnlyWhatHasNotBegun)
     sequence.Append(running).Append(sequence);
     EXPECT_EQ(Log::Take().size(), 2u);
     EXPECT_EQ(FramesOf(running), 5);
+}
+
+// Every callback does something at random to tweens that run, its own among them.
+TEST_F(TweenSequenceTest, AnythingMayHappenInCallbacks)
+{
+    std::vector<Tween> tweens(20);
+    std::vector<Ref<SceneObject>> objects(5);
+    std::function<Tween(int)> make;
+    const auto disturb = [&] {
+        ++listener->Count;
+        Tween& tween = tweens[static_cast<std::size_t>(Random::Whole(0, 20))];
+        switch (Random::Whole(0, 12)) {
+        case 0:
+            return tween.Kill();
+        case 1:
+            return tween.Complete();
+        case 2:
+            return static_cast<void>(tween.TimeScale(Random::Real(0.1f, 4)));
+        case 3:
+            return Tweens::KillAll(object);
+        case 4:
+            return DestroyNow(objects[static_cast<std::size_t>(Random::Whole(0, 5))]);
+        case 5:
+            return static_cast<void>(tween = make(0));
+        default:
+            return;
+        }
+    };
+    make = [&](int depth) {
+        Ref<SceneObject>& target = objects[static_cast<std::size_t>(Random::Whole(0, 5))];
+        if (!target)
+            target = SceneObject::Create("Child", object);
+        const TweenSequence sequence = Sequence();
+        for (int i = Random::Whole(0, 4); i > 0; --i) {
+            const float time = Random::Real(0, 0.2f);
+            const Tween members[] = {MoveLocalX(target, time, time), PunchScale(target, Vector3(time), time),
+                                     MoveLocalY(target, time, AtSpeed(1)), depth < 2 ? make(depth + 1) : Tween()};
+            for (const Tween& member : members)
+                (Random::Whole(0, 2) ? sequence.Append(member) : sequence.Join(member))
+                    .AppendCallback(*listener, disturb);
+        }
+        return sequence.Loops(Random::Whole(1, 4), static_cast<Loop>(Random::Whole(0, 3)))
+            .OnStarted(*listener, disturb)
+            .OnUpdated(*listener, disturb)
+            .OnCompleted(*listener, disturb)
+            .OnEnded(*listener, disturb);
+    };
+    for (int frame = 0; frame < 1000; ++frame) {
+        Tween& tween = tweens[static_cast<std::size_t>(frame % 20)];
+        if (!tween)
+            tween = make(0);
+        Run(1);
+    }
+    EXPECT_GT(listener->Count, 1000);
+    listener.reset();
+    for (int i = 0; i < 100; ++i)
+        Tweens::Step(100);
+    EXPECT_EQ(Tweens::Count(), 0);
 }
 
 TEST_F(TweenSequenceTest, PushedBackStartsLater)

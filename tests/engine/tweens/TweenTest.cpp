@@ -1,4 +1,5 @@
 #include "engine/platform/Log.h"
+#include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/Curve.h"
 #include "tests/engine/tweens/TweenWorld.h"
 
@@ -147,13 +148,20 @@ TEST_F(TweenTest, ValuesGoThroughTheirSetterOnceAStep)
     Run(6);
     EXPECT_NEAR(listener->Level, 4, 1e-4f);
 
-    Color color{1, 1, 1, 0};
-    TweenValue(
-        object, [&](SceneObject&) { return color; }, [&](SceneObject&, const Color& value) { color = value; },
-        {1, 0, 0.5f, 1}, 0.2f)
-        .Ease(Ease::Linear);
+    struct Lamp : Tracked
+    {
+        Engine::Color Glow{1, 1, 1, 0};
+        const Engine::Color& Color() const { return Glow; }
+        void SetColor(const Engine::Color& color) { Glow = color; }
+    } lamp;
+    ColorTo(lamp, {1, 0, 0.5f, 1}, 0.2f).Ease(Ease::Linear);
     Run(6);
-    EXPECT_EQ(color, (Color{1, 0.5f, 0.75f, 0.5f}));
+    EXPECT_EQ(lamp.Glow, (Color{1, 0.5f, 0.75f, 0.5f}));
+    Run(6);
+    Fade(Ref<Lamp>(lamp), 0, 0.1f);
+    lamp.Glow.R = 0;
+    Run(6);
+    EXPECT_EQ(lamp.Glow, (Color{0, 0, 0.5f, 0}));
 }
 
 TEST_F(TweenTest, ReadsItsStartWhenItsTurnComes)

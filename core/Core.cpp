@@ -1,0 +1,39 @@
+#include "core/Core.h"
+
+#include "core/config/DefaultGameModeConfig.h"
+#include "core/config/GameConfig.h"
+#include "core/config/GameModeConfigs.h"
+#include "core/config/LevelCycleConfig.h"
+#include "core/config/RemoteController.h"
+#include "core/config/SceneLoader.h"
+#include "core/progress/LevelController.h"
+#include "core/progress/PlayerData.h"
+#include "core/saves/Settings.h"
+#include "engine/objects/Values.h"
+
+namespace Tarmora
+{
+
+void RegisterCore()
+{
+    Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, SceneLoader>();
+}
+
+void ResetCore()
+{
+    Settings::_data = {};
+
+    LevelController::_road = {};
+    LevelController::ChangedCycle.Clear();
+    LevelController::ShowInterstitial = LevelController::ShowRewardAds = LevelController::ShowBanner = true;
+    LevelController::IsDebugLevel = false;
+
+    PlayerData::_data = {};
+    PlayerData::StarsChanged.Clear();
+    PlayerData::ReceivedReward.Clear();
+
+    RemoteController::_noThanksTextDelay = 1.25f;
+    RemoteController::_noThanksTextFade = 0.9f;
+}
+
+} // namespace Tarmora

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+namespace Tarmora
+{
+
+enum class LanguagesUsed : int
+{
+    Default = 0,
+    English = 1,
+    Russian = 2,
+    Chinese = 3
+};
+
+// Settings from afar. They replace the game's own for as long as the process lives.
+class RemoteController
+{
+public:
+    // Waits for the publisher's settings and applies them.
+    static Engine::Task<> Init();
+
+    // When the text that declines an offer begins to appear, in seconds, and how clearly.
+    static float NoThanksTextDelay() { return _noThanksTextDelay; }
+    static float NoThanksTextFade() { return _noThanksTextFade; }
+
+    // The language's locale number.
+    static int GetLanguage(LanguagesUsed languages);
+
+private:
+    friend void ResetCore();
+
+    static inline float _noThanksTextDelay = 1.25f;
+    static inline float _noThanksTextFade = 0.9f;
+};
+
+} // namespace Tarmora

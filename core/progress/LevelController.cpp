@@ -1,0 +1,114 @@
+#include "core/progress/LevelController.h"
+
+#include "core/config/GameConfig.h"
+#include "core/config/LevelCycleConfig.h"
+#include "core/config/SceneLoader.h"
+#include "core/progress/PlayerData.h"
+#include "core/saves/SaveManager.h"
+#include "engine/platform/Files.h"
+
+#include <algorithm>
+
+namespace Tarmora
+{
+
+namespace
+{
+
+// -1 if there are no loops.
+int NextLoopIndex()
+{
+    const int count = SceneLoader::MaxCountLoops();
+    return count == 0 ? -1 : (LevelController::LevelLoop() + 1) % count;
+}
+
+} // namespace
+
+std::string LevelController::Path() { return Engine::Files::DataFolder() + "/LevelData.byte"; }
+
+void LevelController::Init()
+{
+    std::optional<LevelData> saved = SaveManager::Read<LevelData>(Path());
+    _road = LevelRoad(saved ? std::move(*saved) : LevelData());
+    if (!saved)
+        SaveData();
+}
+
+void LevelController::SaveData() { SaveManager::Save(Path(), _road.Data()); }
+
+int LevelController::GlobalLevel() { return _road.Data().GlobalLevel + 1; }
+
+bool LevelController::CanShowBanner()
+{
+    const int start = GameConfig::Instance().GameData().StartingBannerLevel;
+    return start >= 0 && GlobalLevel() >= start && ShowBanner && !IsDebugLevel;
+}
+
+bool LevelController::IsValidCycle()
+{
+    return LevelCycleConfig::Instance().GetDataForCycle(GetNextCharacterCycle()) != nullptr;
+}
+
+LevelController::LevelStep LevelController::IncrementLevel()
+{
+    const int oldLevel = LevelNumber();
+    _road.NextLevel();
+    return {LevelNumber(), oldLevel};
+}
+
+void LevelController::IncrementLoop(bool isVip, bool skipVip)
+{
+    _road.NextLoop(isVip, skipVip, PlayerData::CharacterType());
+    BeginLoop();
+}
+
+void LevelController::BeginLoop()
+{
+    ChangedCycle();
+    // In this order a process that ends in between loses no keepsake of a loop that isn't over.
+    SaveData();
+    PlayerData::ClearReward();
+}
+
+bool LevelController::CycleLevelsIsOver(int oldLevelNumber, int levelLoop)
+{
+    return oldLevelNumber >= SceneLoader::Instance().CountLevelsInCycle(levelLoop) - 1;
+}
+
+CharacterType LevelController::GetNextCharacterCycle()
+{
+    return SceneLoader::Instance().GetCharacterType(NextLoopIndex());
+}
+
+const SettingModel* LevelController::GetNextSettingData()
+{
+    return SceneLoader::Instance().GetSettingModel(NextLoopIndex());
+}
+
+void LevelController::SetLevel(int cycle, int levelNumber)
+{
+    if (cycle != LevelLoop() || levelNumber != LevelNumber())
+        JumpTo(cycle >= 0 && cycle < SceneLoader::MaxCountLoops() ? cycle : 0, levelNumber);
+}
+
+void LevelController::SelectGameMode(GameModes gameModes)
+{
+    const auto [loop, level] = SceneLoader::Instance().GetLevelData(gameModes);
+    JumpTo(loop, level);
+}
+
+void LevelController::JumpTo(int loop, int level)
+{
+    const SceneLoader& loops = SceneLoader::Instance();
+    LevelData data = _road.Data();
+    data.LevelLoop = loop;
+    data.LevelNumber = std::clamp(level, 0, std::max(loops.CountLevelsInCycle(loop) - 1, 0));
+    data.CompletedCharacters = loops.GetCompletedCharacters(loop);
+    data.AllCyclesCompleted = false;
+    _road = LevelRoad(std::move(data));
+    BeginLoop();
+}
+
+void LevelController::OnSequenceReplaced() { _road = LevelRoad(_road.Data()); }
+
+} // namespace Tarmora

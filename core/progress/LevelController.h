@@ -1,0 +1,83 @@
+#pragma once
+
+#include "core/progress/LevelRoad.h"
+#include "engine/tasks/Event.h"
+
+#include <string>
+#include <utility>
+#include <vector>
+
+namespace Tarmora
+{
+
+struct SettingModel;
+
+// Where the player is in the endless game: in which loop, at which level of it, after how many levels in all.
+class LevelController
+{
+public:
+    // The player is in another loop now, or at another place in this one.
+    static inline Engine::Event<> ChangedCycle;
+
+    // The debug panel switches ads off.
+    static inline bool ShowInterstitial = true;
+    static inline bool ShowRewardAds = true;
+    static inline bool ShowBanner = true;
+    // What is being played is no level of the sequence.
+    static inline bool IsDebugLevel = false;
+
+    // Once, before PlayerData::Init.
+    static void Init();
+    static std::string Path();
+    static void SaveData();
+
+    static int LevelLoop() { return _road.Data().LevelLoop; }
+    static int LevelNumber() { return _road.Data().LevelNumber; }
+    static bool AllCyclesCompleted() { return _road.Data().AllCyclesCompleted; }
+    static const std::vector<CharacterType>& CompletedCharacters() { return _road.Data().CompletedCharacters; }
+    // The number of the level being played, counted from 1 over all loops.
+    static int GlobalLevel();
+    // What players see as the day: the same number.
+    static int Day() { return GlobalLevel(); }
+    static bool CanShowBanner();
+    // The next loop's character has its art.
+    static bool IsValidCycle();
+
+    struct LevelStep
+    {
+        int NewLevel;
+        int OldLevel;
+    };
+    // In memory only: SaveData makes it last.
+    static LevelStep IncrementLevel();
+    // Ends the loop. `isVip` says that the next one is a VIP loop, `skipVip` that it was declined.
+    static void IncrementLoop(bool isVip, bool skipVip);
+    // That level was its loop's last.
+    static bool CycleLevelsIsOver(int oldLevelNumber, int levelLoop);
+
+    // Of the loop after the present one in the sequence; none and null if there are no loops.
+    static CharacterType GetNextCharacterCycle();
+    static const SettingModel* GetNextSettingData();
+
+    // Jumps for the debug panel.
+    static void SetLevel(int cycle, int levelNumber);
+    static void SelectGameMode(GameModes gameModes);
+
+    // A place to try steps from, and the way to go where they led. In memory only, like IncrementLevel.
+    static const LevelRoad& Road() { return _road; }
+    static void SetRoad(LevelRoad road) { _road = std::move(road); }
+    // Tells everybody of the new loop, and saves it.
+    static void BeginLoop();
+
+    // The sequence of loops is another one now.
+    static void OnSequenceReplaced();
+
+private:
+    friend void ResetCore();
+
+    static void JumpTo(int loop, int level);
+
+    static inline LevelRoad _road;
+};
+
+} // namespace Tarmora

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "core/saves/SavedRecord.h"
+#include "engine/objects/Records.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+
+namespace Tarmora
+{
+
+// Reads and writes files that hold one record each. A file has its old or its new record, whole, whatever happens
+// meanwhile. What can't be written is logged: the next save tries again.
+class SaveManager
+{
+public:
+    // What stands behind the path of a file that couldn't be read, once it was set aside.
+    static constexpr std::string_view AsideEnding = ".unreadable";
+
+    template<class T>
+    static void Save(const std::string& path, const T& source)
+    {
+        Write(path, Nrbf::Write(ToSaved(source)));
+    }
+
+    // Nothing if there is no file, or if it can't be read: it is then set aside, after a warning, so that a new one
+    // may take its place.
+    template<class T>
+    static std::optional<T> Read(const std::string& path)
+    {
+        std::optional<T> record;
+        Read(path, [&record](const std::string& bytes) {
+            if (const std::optional<Nrbf::Value> saved = Nrbf::Read(bytes))
+                record = FromSaved<T>(*saved);
+        });
+        return record;
+    }
+
+    // The same as JSON.
+    template<class T>
+    static void SaveJson(const std::string& path, const T& source)
+    {
+        Write(path, Engine::ToJson(source));
+    }
+    template<class T>
+    static std::optional<T> ReadJson(const std::string& path)
+    {
+        std::optional<T> record;
+        Read(path, [&record](const std::string& bytes) { record = Engine::FromJson<T>(bytes); });
+        return record;
+    }
+
+private:
+    static void Write(const std::string& path, const std::string& bytes);
+    static void Read(const std::string& path, const std::function<void(const std::string& bytes)>& decode);
+};
+
+} // namespace Tarmora
