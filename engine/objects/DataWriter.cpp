@@ -67,6 +67,13 @@ DataWriter& DataWriter::Text(std::string_view value)
     return *this;
 }
 
+DataWriter& DataWriter::Raw(std::string_view json)
+{
+    Separate();
+    _json += json;
+    return *this;
+}
+
 DataWriter& DataWriter::BeginList()
 {
     Separate();

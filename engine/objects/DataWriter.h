@@ -32,6 +32,8 @@ public:
     DataWriter& Number(float value);
     DataWriter& Number(double value);
     DataWriter& Text(std::string_view value);
+    // Any value that is JSON already.
+    DataWriter& Raw(std::string_view json);
 
     DataWriter& BeginList();
     DataWriter& EndList();

@@ -1,5 +1,6 @@
 #include "engine/objects/Frame.h"
 
+#include "engine/graphics/Graphics.h"
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
 #include "engine/physics/Physics.h"
@@ -32,7 +33,7 @@ void RunFixedSteps()
 
 } // namespace
 
-void Frame::Run()
+void Frame::Run(Graphics* graphics)
 {
     Platform::StartFrame();
     Lifecycle::Start();
@@ -45,6 +46,8 @@ void Frame::Run()
     Tasks::Step(FramePoint::AfterTweens);
     Steps::RunLate();
     BeforeDrawing();
+    if (graphics)
+        graphics->Draw();
     Tasks::Step(FramePoint::FrameEnd);
     Lifecycle::Bury();
 }

@@ -5,6 +5,8 @@
 namespace Engine
 {
 
+class Graphics;
+
 // The loop's one turn. Everything that happens by itself happens in here, in an order that the game relies on.
 class Frame
 {
@@ -12,7 +14,8 @@ public:
     // When everything has moved, also in frames that nobody draws.
     static inline Event<> BeforeDrawing;
 
-    static void Run();
+    // Draws what it comes to, if there is something to draw with.
+    static void Run(Graphics* graphics = nullptr);
 };
 
 } // namespace Engine

@@ -1,0 +1,297 @@
+#include "app/Driver.h"
+
+#include "app/HeapBlocks.h"
+#include "app/ObjectSearch.h"
+#include "engine/graphics/Graphics.h"
+#include "engine/objects/DataWriter.h"
+#include "engine/objects/Frame.h"
+#include "engine/objects/Scene.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Clock.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Log.h"
+#include "engine/platform/Reports.h"
+#include "engine/platform/Screen.h"
+#include "engine/platform/Text.h"
+
+#include <algorithm>
+#include <cmath>
+#include <ctime>
+#include <fstream>
+#include <stdexcept>
+#include <unistd.h>
+
+namespace Skyquay
+{
+
+using namespace Engine;
+
+struct Driver::Command
+{
+    std::string_view Usage;
+    std::string_view Meaning;
+    std::size_t FewestWords, MostWords;
+    void (Driver::*Run)(Words words, Answer& answer);
+
+    std::string_view Name() const { return Usage.substr(0, Usage.find(' ')); }
+};
+
+const Driver::Command Driver::Commands[] = {
+    {"step N", "runs N frames", 1, 1, &Driver::Step},
+    {"find NAME", "the active objects with that name, path or class; NAME#2 is the second", 1, 1, &Driver::Find},
+    {"get PATH CLASS FIELD", "what a component's field holds", 3, 3, &Driver::Get},
+    {"tap X Y | tap NAME", "touches a point or an object for three frames", 1, 2, &Driver::Tap},
+    {"touch down X Y | touch move X Y | touch up", "one finger; each takes a frame", 1, 3, &Driver::Touch},
+    {"shot FILE", "writes the picture as PNG", 1, 1, &Driver::Shot},
+    {"log", "what was logged since the last call", 0, 0, &Driver::Log},
+    {"events", "what the game told the outside since the last call", 0, 0, &Driver::Events},
+    {"stats", "what frames took since the last call, and what the last one holds", 0, 0, &Driver::Stats},
+    {"help", "these lines", 0, 0, &Driver::Help},
+    {"quit", "ends the run", 0, 0, &Driver::Quit},
+};
+
+namespace
+{
+
+// Blanks part them, except between double quotes.
+std::vector<std::string> Split(std::string_view line)
+{
+    std::vector<std::string> words;
+    bool isQuoted = false;
+    bool isNew = true;
+    for (const char c : line) {
+        if (!isQuoted && IsWhiteSpace(static_cast<unsigned char>(c))) {
+            isNew = true;
+            continue;
+        }
+        if (std::exchange(isNew, false))
+            words.emplace_back();
+        if (c == '"')
+            isQuoted = !isQuoted;
+        else
+            words.back() += c;
+    }
+    if (isQuoted)
+        throw std::runtime_error("a double quote is missing");
+    return words;
+}
+
+template<class T>
+T NumberIn(const std::string& word)
+{
+    const std::optional<T> number = ParseNumber<T>(word);
+    if (!number)
+        throw std::runtime_error("\"" + word + "\" is no number");
+    return *number;
+}
+
+// Points count from the top-left here, as in the picture.
+Vector2 PointIn(const std::string& x, const std::string& y)
+{
+    return {static_cast<float>(NumberIn<double>(x)),
+            static_cast<float>(Screen::Height()) - static_cast<float>(NumberIn<double>(y))};
+}
+
+Ref<SceneObject> FirstObject(const std::string& name, Search search)
+{
+    const auto found = FindObjects(name, search);
+    return found.empty() ? Ref<SceneObject>() : found.front();
+}
+
+void WriteMoment(DataWriter& answer) { answer.Key("frame").Number(Clock::Frame()).Key("time").Number(Clock::Time()); }
+
+double ProcessorMilliseconds()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) * 1e-6;
+}
+
+double ResidentMegabytes()
+{
+    std::size_t whole = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> whole >> resident;
+    return static_cast<double>(resident * static_cast<std::size_t>(sysconf(_SC_PAGESIZE))) / (1 << 20);
+}
+
+// Enough digits for a reader.
+double Rounded(double value) { return std::round(value * 1000) / 1000; }
+
+} // namespace
+
+bool Driver::IsOver() const { return _hasQuit || Application::ExitCode(); }
+
+std::string Driver::Run(std::string_view line)
+{
+    try {
+        const std::vector<std::string> words = Split(line);
+        const std::string name = words.empty() ? "" : words.front();
+        const auto command = std::ranges::find(Commands, name, &Command::Name);
+        if (command == std::end(Commands))
+            throw std::runtime_error("there is no command \"" + name + "\"; \"help\" lists them");
+        const Words arguments = Words(words).subspan(1);
+        if (arguments.size() < command->FewestWords || arguments.size() > command->MostWords)
+            throw std::runtime_error("this is how it goes: " + std::string(command->Usage));
+        DataWriter answer;
+        answer.BeginMap();
+        (this->*command->Run)(arguments, answer);
+        return answer.EndMap().Json();
+    } catch (const std::exception& error) {
+        return DataWriter().BeginMap().Key("error").Text(error.what()).EndMap().Json();
+    }
+}
+
+void Driver::RunFrames(int count)
+{
+    for (int i = 0; i < count && !Application::ExitCode(); ++i) {
+        const std::size_t blocks = HeapBlocks::Taken();
+        const double start = ProcessorMilliseconds();
+        Frame::Run();
+        const double taken = ProcessorMilliseconds() - start;
+        _blocks = HeapBlocks::Taken() - blocks;
+        _frames.push_back(taken);
+    }
+}
+
+// --- Commands ---
+
+void Driver::Step(Words words, Answer& answer)
+{
+    const int count = NumberIn<int>(words[0]);
+    if (count < 0)
+        throw std::runtime_error("time doesn't run backwards");
+    RunFrames(count);
+    WriteMoment(answer);
+}
+
+void Driver::Find(Words words, Answer& answer)
+{
+    answer.Key("found").BeginList();
+    for (const Ref<SceneObject>& object : FindObjects(words[0], Search::ActiveOnly)) {
+        answer.BeginMap().Key("path").Text(object->Path()).Key("position");
+        Values::Write(object->Position(), answer);
+        answer.Key("screen");
+        if (const std::optional<Vector2> place = PlaceOnScreen(*object))
+            Values::Write(glm::round(*place), answer);
+        else
+            answer.Null();
+        answer.EndMap();
+    }
+    answer.EndList();
+}
+
+void Driver::Get(Words words, Answer& answer)
+{
+    Ref<SceneObject> object = FirstObject(words[0], Search::ActiveOnly);
+    if (!object)
+        object = FirstObject(words[0], Search::All);
+    if (!object)
+        throw std::runtime_error("there is no object " + words[0]);
+    Component* component = FindComponent(*object, words[1]);
+    if (!component)
+        throw std::runtime_error(object->Path() + " has no " + words[1]);
+    const Field* field = component->Type().Fields().Find(words[2]);
+    if (!field)
+        throw std::runtime_error(std::string(component->Type().Name()) + " describes no field " + words[2]);
+    field->Type->Write(field->In(ComponentType::Whole(*component)), answer.Key("value"));
+}
+
+void Driver::Tap(Words words, Answer& answer)
+{
+    Vector2 point{0, 0};
+    if (words.size() == 2) {
+        point = PointIn(words[0], words[1]);
+    } else {
+        const Ref<SceneObject> object = FirstObject(words[0], Search::ActiveOnly);
+        if (!object)
+            throw std::runtime_error("there is no active object " + words[0]);
+        const std::optional<Vector2> place = PlaceOnScreen(*object);
+        if (!place)
+            throw std::runtime_error(object->Path() + " is out of view");
+        point = {place->x, static_cast<float>(Screen::Height()) - place->y};
+    }
+    InputFeed::TouchBegan(0, point);
+    RunFrames(2);
+    InputFeed::TouchEnded(0, point);
+    RunFrames(1);
+    WriteMoment(answer);
+}
+
+void Driver::Touch(Words words, Answer& answer)
+{
+    if (words.size() == 3 && words[0] == "down")
+        InputFeed::TouchBegan(0, _finger = PointIn(words[1], words[2]));
+    else if (words.size() == 3 && words[0] == "move")
+        InputFeed::TouchMoved(0, _finger = PointIn(words[1], words[2]));
+    else if (words.size() == 1 && words[0] == "up")
+        InputFeed::TouchEnded(0, _finger);
+    else
+        throw std::runtime_error("a touch goes down X Y, move X Y or up");
+    RunFrames(1);
+    WriteMoment(answer);
+}
+
+void Driver::Shot(Words words, Answer& answer)
+{
+    if (!_graphics)
+        throw std::runtime_error("there is nothing to draw with");
+    const Picture picture = _graphics->Shoot();
+    picture.SavePng(words[0]);
+    answer.Key("file").Text(words[0]).Key("width").Number(picture.Width).Key("height").Number(picture.Height);
+}
+
+void Driver::Log(Words, Answer& answer)
+{
+    static constexpr std::string_view Levels[] = {"line", "warning", "error"};
+    answer.Key("log").BeginList();
+    for (const LogRecord& record : Engine::Log::Take())
+        answer.BeginMap()
+            .Key("level")
+            .Text(Levels[static_cast<std::size_t>(record.Level)])
+            .Key("text")
+            .Text(record.Text)
+            .EndMap();
+    answer.EndList();
+}
+
+void Driver::Events(Words, Answer& answer)
+{
+    answer.Key("events").BeginList();
+    for (const Report& report : Reports::Take())
+        answer.Raw(report.ToJson());
+    answer.EndList();
+}
+
+void Driver::Stats(Words, Answer& answer)
+{
+    // Frames run without being drawn, so the last one is drawn now. Each counts with what that took of our own time.
+    PaintStatistics picture;
+    if (_graphics) {
+        _graphics->Shoot();
+        picture = _graphics->Statistics();
+    }
+
+    std::ranges::sort(_frames);
+    const std::size_t count = _frames.size();
+    answer.Key("frames").Number(static_cast<std::int64_t>(count));
+    answer.Key("ms").Number(count ? Rounded(_frames[count / 2] + picture.Milliseconds) : 0);
+    answer.Key("worst_ms").Number(count ? Rounded(_frames.back() + picture.Milliseconds) : 0);
+    answer.Key("draws").Number(picture.Draws).Key("triangles").Number(picture.Triangles);
+    answer.Key("objects").Number(static_cast<std::int64_t>(Scene::CountObjects()));
+    answer.Key("blocks").Number(static_cast<std::int64_t>(_blocks));
+    answer.Key("megabytes").Number(Rounded(ResidentMegabytes()));
+    _frames.clear();
+}
+
+void Driver::Help(Words, Answer& answer)
+{
+    answer.Key("help").BeginList();
+    for (const Command& command : Commands)
+        answer.Text(std::string(command.Usage) + ": " + std::string(command.Meaning));
+    answer.EndList();
+}
+
+void Driver::Quit(Words, Answer&) { _hasQuit = true; }
+
+} // namespace Skyquay

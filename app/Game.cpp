@@ -1,0 +1,79 @@
+#include "app/Game.h"
+
+#include "app/LevelRun.h"
+#include "base/Register.h"
+#include "core/Core.h"
+#include "core/progress/LevelController.h"
+#include "core/progress/PlayerData.h"
+#include "core/saves/Settings.h"
+#include "engine/graphics/Graphics.h"
+#include "engine/objects/Assets.h"
+#include "engine/objects/EnumNames.h"
+#include "engine/objects/Scene.h"
+#include "engine/objects/SceneList.h"
+#include "engine/physics/Physics.h"
+#include "engine/physics/Pointer.h"
+#include "engine/tasks/Tasks.h"
+#include "engine/tweens/Tweens.h"
+#include "ui/Register.h"
+
+namespace Skyquay
+{
+
+namespace
+{
+
+void BeforeFirstScene() { Tarmora::Settings::Init(); }
+
+// A level, or a look at the airport while there is none.
+void OpenFirstScene(const std::optional<LevelChoice>& level)
+{
+    const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
+    if (LevelRun::CanPlay(first.Mode))
+        LevelRun::Start(first);
+    else if (level)
+        throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
+    else
+        Engine::SceneList::Load(*Engine::SceneList::Named("Showcase")).SetActive();
+}
+
+// Before any component hears that it starts.
+void AfterFirstScene()
+{
+    Tarmora::LevelController::Init();
+    Tarmora::PlayerData::Init();
+}
+
+} // namespace
+
+Game::Game(const std::optional<LevelChoice>& level)
+{
+    RegisterClasses();
+    BeforeFirstScene();
+    OpenFirstScene(level);
+    AfterFirstScene();
+}
+
+void Game::RegisterClasses()
+{
+    Engine::Graphics::Register();
+    Engine::Physics::Register();
+    Engine::Tweens::Register();
+    Ambrell::RegisterBase();
+    Ambrell::UI::RegisterUi();
+    Tarmora::RegisterCore();
+}
+
+Game::~Game()
+{
+    Engine::Tasks::Reset();
+    Engine::Tweens::Reset();
+    Engine::Scene::UnloadAll();
+    Engine::Pointer::Reset();
+    Tarmora::ResetCore();
+    Ambrell::UI::ResetUi();
+    Ambrell::ResetBase();
+    Engine::Assets::Reset();
+}
+
+} // namespace Skyquay

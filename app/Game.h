@@ -1,0 +1,25 @@
+#pragma once
+
+#include <optional>
+
+namespace Skyquay
+{
+
+struct LevelChoice;
+
+// The running game: its making is the start-up, its end leaves the process as new. The platform stands before it, and
+// whatever draws it is there as long as it is.
+class Game
+{
+public:
+    // Straight into a level, if one is named.
+    explicit Game(const std::optional<LevelChoice>& level);
+    ~Game();
+    Game(const Game&) = delete;
+    Game& operator=(const Game&) = delete;
+
+    // The classes that data files may name, of all rooms.
+    static void RegisterClasses();
+};
+
+} // namespace Skyquay

@@ -1,0 +1,72 @@
+#include "app/LevelRun.h"
+
+#include "core/config/GameModeConfigs.h"
+#include "core/modes/BaseGameMode.h"
+#include "engine/objects/Scene.h"
+#include "engine/objects/SceneList.h"
+#include "engine/platform/Reports.h"
+#include "engine/tasks/Waits.h"
+
+#include <algorithm>
+
+namespace Skyquay
+{
+
+using namespace Engine;
+using Tarmora::BaseGameMode;
+
+namespace
+{
+
+const SceneEntry* SceneOf(Tarmora::GameModes mode)
+{
+    const auto config = Tarmora::GameModeConfigs::GetModeConfig(mode);
+    return config ? SceneList::Named(config->Scene().Name()) : nullptr;
+}
+
+} // namespace
+
+bool LevelRun::CanPlay(Tarmora::GameModes mode) { return SceneOf(mode) != nullptr; }
+
+void LevelRun::Start(const LevelChoice& level)
+{
+    SceneObject& host = SceneObject::Create("LevelRun");
+    MakePersistent(host);
+    host.Add<LevelRun>().Play(level).Forget();
+}
+
+Task<> LevelRun::Play(LevelChoice level)
+{
+    for (;;) {
+        _result = {};
+        const Ref<Scene> scene = SceneList::Load(*SceneOf(level.Mode));
+        scene->SetActive();
+        const Ref<BaseGameMode> mode = scene->Find<BaseGameMode>();
+        // A level may end as soon as it begins.
+        mode->Completed.Add<&LevelRun::OnCompleted>(*this);
+        mode->Defeat.Add<&LevelRun::OnDefeat>(*this);
+        mode->Restart.Add<&LevelRun::OnRestart>(*this);
+        mode->Load(level.Option);
+        co_await NextFrame();
+        mode->OnLoaded();
+
+        const Result result = co_await _result;
+        if (result == Result::Completed) {
+            co_await mode->AnimateClose();
+            const int options = Tarmora::GameModeConfigs::GetModeConfig(level.Mode)->OptionsCount();
+            level.Option = (level.Option + 1) % std::max(options, 1);
+        }
+        co_await mode->UnloadAsync();
+        scene->Unload();
+        co_await NextFrame();
+    }
+}
+
+void LevelRun::End(Result result)
+{
+    static constexpr const char* Names[] = {"completed", "defeat", "restart"};
+    Reports::Add("level", {{"result", Names[static_cast<std::size_t>(result)]}});
+    _result.Give(result);
+}
+
+} // namespace Skyquay

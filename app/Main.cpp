@@ -1,0 +1,68 @@
+#include "app/Driver.h"
+#include "app/Game.h"
+#include "app/Options.h"
+#include "engine/graphics/Graphics.h"
+#include "engine/objects/Frame.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Platform.h"
+#include "engine/platform/Text.h"
+#include "engine/platform/Window.h"
+
+#include <iostream>
+
+namespace
+{
+
+using namespace Engine;
+using Skyquay::Options;
+
+int RunInWindow(const Options& options)
+{
+    Platform::Connect();
+    options.Apply();
+    const std::unique_ptr<Window> window = Window::Open("Skyquay", options.Width, options.Height);
+    if (!window)
+        return 1;
+    Graphics graphics;
+    const Skyquay::Game game(options.Level);
+    while (!Application::ExitCode()) {
+        window->PollEvents();
+        Frame::Run(&graphics);
+        window->Present();
+    }
+    return *Application::ExitCode();
+}
+
+int RunDriven(const Options& options)
+{
+    options.Apply();
+    // Without a drawing context everything but pictures works.
+    const std::unique_ptr<GraphicsContext> context = OpenOffscreenContext();
+    std::optional<Graphics> graphics;
+    if (context)
+        graphics.emplace();
+    const Skyquay::Game game(options.Level);
+    Skyquay::Driver driver(graphics ? &*graphics : nullptr);
+    for (std::string line; !driver.IsOver() && std::getline(std::cin, line);)
+        if (!Trim(line).empty())
+            std::cout << driver.Run(line) << std::endl;
+    return Application::ExitCode().value_or(0);
+}
+
+} // namespace
+
+int main(int count, char** arguments)
+{
+    try {
+        const Options options = Options::Parse({arguments + 1, arguments + count});
+        if (options.WantsHelp) {
+            std::cout << Options::Help;
+            return 0;
+        }
+        Application::SetFacts({.ProductName = "Skyquay", .Version = "0.1.0"});
+        return options.IsDriven ? RunDriven(options) : RunInWindow(options);
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << '\n';
+        return 1;
+    }
+}

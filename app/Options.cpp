@@ -1,0 +1,108 @@
+#include "app/Options.h"
+
+#include "engine/objects/EnumNames.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Locale.h"
+#include "engine/platform/Random.h"
+#include "engine/platform/Screen.h"
+#include "engine/platform/Text.h"
+
+namespace Skyquay
+{
+
+namespace
+{
+
+using Engine::ParseNumber;
+
+// The two sides of "540x960"; the second is empty where there is no such sign.
+std::pair<std::string_view, std::string_view> Split(std::string_view text, char sign)
+{
+    const std::size_t place = text.find(sign);
+    if (place == std::string_view::npos)
+        return {text, {}};
+    return {text.substr(0, place), text.substr(place + 1)};
+}
+
+template<class T>
+T Need(std::optional<T> value, const std::string& name, std::string_view text)
+{
+    if (!value)
+        throw WrongOption(name + " can't be \"" + std::string(text) + "\"");
+    return *std::move(value);
+}
+
+std::optional<LevelChoice> ParseLevel(std::string_view text)
+{
+    const auto [kind, option] = Split(text, ':');
+    const std::optional<Tarmora::GameModes> mode = Engine::ValueNamed<Tarmora::GameModes>(kind);
+    const std::optional<int> index = kind == text ? 0 : ParseNumber<int>(option);
+    return mode && index && *index >= 0 ? std::optional(LevelChoice{*mode, *index}) : std::nullopt;
+}
+
+} // namespace
+
+constinit const std::string_view Options::Help = R"(skyquay [options]
+
+  --size 540x960              the picture in pixels
+  --seed N                    where random numbers begin
+  --locale ru_RU              the system's language
+  --utc 2026-01-31T12:00:00Z  the date and time at the start
+  --data FOLDER               where saves and preferences are kept
+  --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
+  --drive                     runs without a window, by commands on standard input; "help" lists them
+  --help
+)";
+
+Options Options::Parse(std::span<char* const> arguments)
+{
+    Options options;
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        const std::string name = arguments[i];
+        if (name == "--help") {
+            options.WantsHelp = true;
+            continue;
+        }
+        if (name == "--drive") {
+            options.IsDriven = true;
+            continue;
+        }
+        const std::string text = i + 1 < arguments.size() ? arguments[++i] : "";
+        if (name == "--size") {
+            const auto [width, height] = Split(text, 'x');
+            options.Width = Need(ParseNumber<int>(width), name, text);
+            options.Height = Need(ParseNumber<int>(height), name, text);
+            if (std::min(options.Width, options.Height) < 1 || std::max(options.Width, options.Height) > 8192)
+                throw WrongOption("--size goes from 1x1 to 8192x8192");
+        } else if (name == "--seed") {
+            options.Seed = static_cast<std::uint64_t>(Need(ParseNumber<std::int64_t>(text), name, text));
+        } else if (name == "--locale") {
+            options.Locale = text;
+        } else if (name == "--utc") {
+            options.Utc = Need(Engine::ParseDate(text, "yyyy-MM-ddTHH:mm:ssZ"), name, text);
+        } else if (name == "--data") {
+            options.DataFolder = text;
+        } else if (name == "--level") {
+            options.Level = Need(ParseLevel(text), name, text);
+        } else {
+            throw WrongOption("There is no option " + name + "; --help lists them all");
+        }
+    }
+    return options;
+}
+
+void Options::Apply() const
+{
+    Engine::Screen::SetSize(Width, Height);
+    if (Seed)
+        Engine::Random::Seed(*Seed);
+    if (Locale)
+        Engine::Locale::Set(*Locale);
+    if (Utc)
+        Engine::Calendar::SetUtc(*Utc);
+    if (DataFolder)
+        if (const Engine::FileResult result = Engine::Files::SetDataFolder(*DataFolder); !result)
+            throw WrongOption("--data: " + result.Error);
+}
+
+} // namespace Skyquay

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "base/GameKinds.h"
+#include "engine/platform/Calendar.h"
+
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+namespace Skyquay
+{
+
+// A level of one mini-game: which of its variants.
+struct LevelChoice
+{
+    Tarmora::GameModes Mode{};
+    int Option = 0;
+};
+
+class WrongOption : public std::runtime_error
+{
+public:
+    using std::runtime_error::runtime_error;
+};
+
+// What the command line asks for.
+struct Options
+{
+    static const std::string_view Help;
+
+    // Throws WrongOption.
+    static Options Parse(std::span<char* const> arguments);
+
+    // Sets the platform as asked, after it was connected or reset. Throws WrongOption.
+    void Apply() const;
+
+    bool WantsHelp = false;
+    bool IsDriven = false;
+    int Width = 540, Height = 960;
+    std::optional<std::uint64_t> Seed;
+    std::optional<std::string> Locale;
+    std::optional<Engine::UtcTime> Utc;
+    std::optional<std::string> DataFolder;
+    std::optional<LevelChoice> Level;
+};
+
+} // namespace Skyquay

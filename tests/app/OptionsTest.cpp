@@ -1,0 +1,74 @@
+#include "app/Options.h"
+
+#include "engine/platform/Files.h"
+#include "engine/platform/Locale.h"
+#include "engine/platform/Platform.h"
+#include "engine/platform/Random.h"
+#include "engine/platform/Screen.h"
+
+#include <gmock/gmock.h>
+
+namespace Skyquay
+{
+
+namespace
+{
+
+Options Parse(std::vector<std::string> words)
+{
+    std::vector<char*> arguments;
+    for (std::string& word : words)
+        arguments.push_back(word.data());
+    return Options::Parse(arguments);
+}
+
+} // namespace
+
+TEST(OptionsTest, SetThePlatform)
+{
+    Engine::Platform::Reset();
+    const std::string folder = Engine::Files::DataFolder() + "/saves";
+    const Options options = Parse({"--drive", "--size", "300x400", "--seed", "7", "--locale", "ru_RU", "--utc",
+                                   "2026-02-03T04:05:06Z", "--data", folder, "--level", "FindDifferences:2"});
+    options.Apply();
+    EXPECT_TRUE(options.IsDriven);
+    EXPECT_EQ(Engine::Screen::Width(), 300);
+    EXPECT_EQ(Engine::Screen::Height(), 400);
+    EXPECT_EQ(Engine::Locale::Get(), "ru_RU");
+    EXPECT_EQ(Engine::DateText(Engine::Calendar::Utc()), "02/03/2026 04:05:06");
+    EXPECT_EQ(Engine::Files::DataFolder(), folder);
+    EXPECT_EQ(options.Level->Mode, Tarmora::GameModes::FindDifferences);
+    EXPECT_EQ(options.Level->Option, 2);
+    EXPECT_EQ(Parse({"--level", "Runner"}).Level->Option, 0);
+
+    const int drawn = Engine::Random::Whole(0, 1'000'000);
+    Engine::Random::Seed(7);
+    EXPECT_EQ(Engine::Random::Whole(0, 1'000'000), drawn);
+    Engine::Platform::Reset();
+}
+
+TEST(OptionsTest, NameWhatIsWrong)
+{
+    const std::vector<std::string> mistakes[] = {
+        {"--dance"},
+        {"--size"},
+        {"--size", "300"},
+        {"--size", "0x5"},
+        {"--seed", "x"},
+        {"--utc", "monday"},
+        {"--level", "Nine"},
+        {"--level", "Runner:one"},
+        {"--level", "Runner:-1"},
+        {"--level", "Runner:"},
+    };
+    for (const auto& words : mistakes) {
+        try {
+            Parse(words);
+            ADD_FAILURE() << words.back();
+        } catch (const WrongOption& error) {
+            EXPECT_THAT(error.what(), testing::HasSubstr(words.front()));
+        }
+    }
+}
+
+} // namespace Skyquay
