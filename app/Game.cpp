@@ -1,10 +1,12 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Register.h"
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/saves/Settings.h"
+#include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
@@ -14,6 +16,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "ui/Register.h"
 
 namespace Skyquay
 {
@@ -57,7 +60,10 @@ void Game::RegisterClasses()
     Engine::Graphics::Register();
     Engine::Physics::Register();
     Engine::Tweens::Register();
-    Tarmora::Core::Register();
+    Engine::Animation::Register();
+    Ambrell::RegisterBase();
+    Ambrell::UI::RegisterUi();
+    Tarmora::RegisterCore();
 }
 
 Game::~Game()
@@ -66,7 +72,9 @@ Game::~Game()
     Engine::Tweens::Reset();
     Engine::Scene::UnloadAll();
     Engine::Pointer::Reset();
-    Tarmora::Core::Reset();
+    Tarmora::ResetCore();
+    Ambrell::UI::ResetUi();
+    Ambrell::ResetBase();
     Engine::Assets::Reset();
 }
 

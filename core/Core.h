@@ -3,15 +3,10 @@
 namespace Tarmora
 {
 
-// The room's lists.
-class Core
-{
-public:
-    // The classes that data files may name.
-    static void Register();
+// The classes of this room that data files may name.
+void RegisterCore();
 
-    // Everything that lives as long as the process, as in a new one.
-    static void Reset();
-};
+// What lives as long as the process is as in a new one.
+void ResetCore();
 
 } // namespace Tarmora

@@ -28,7 +28,7 @@ public:
     static int GetLanguage(LanguagesUsed languages);
 
 private:
-    friend class Core;
+    friend void ResetCore();
 
     static inline float _noThanksTextDelay = 1.25f;
     static inline float _noThanksTextFade = 0.9f;

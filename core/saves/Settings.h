@@ -31,7 +31,7 @@ public:
     static void Reset();
 
 private:
-    friend class Core;
+    friend void ResetCore();
 
     static inline SettingsData _data;
 };

@@ -1,12 +1,15 @@
 #include "engine/graphics/Graphics.h"
 
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/GpuObject.h"
 #include "engine/graphics/LineRenderer.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/ModelTemplate.h"
+#include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Sun.h"
+#include "engine/graphics/TrailRenderer.h"
 #include "engine/objects/ComponentType.h"
 #include "engine/objects/Guard.h"
 #include "engine/objects/Library.h"
@@ -21,7 +24,7 @@ namespace Engine
 
 void Graphics::Register()
 {
-    ComponentTypes::Add<Camera, LineRenderer, MeshRenderer, SpriteRenderer, Sun>();
+    ComponentTypes::Add<Camera, LineRenderer, MeshRenderer, ParticleSystem, SpriteRenderer, Sun, TrailRenderer>();
     Library::AddTemplateKind(".glb", &FillModelTemplate);
 }
 
@@ -51,6 +54,7 @@ Picture Graphics::Shoot()
 void Graphics::Paint()
 {
     const auto start = std::chrono::steady_clock::now();
+    GlyphAtlas::TellRebuilt();
     _list.Clear();
     for (Renderer* renderer : Renderer::All())
         Guard(renderer, [&] { renderer->Draw(_list); });

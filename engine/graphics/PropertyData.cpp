@@ -58,4 +58,13 @@ void ValueTraits<PropertyValues>::Write(const PropertyValues& values, DataWriter
     out.EndMap();
 }
 
+void ValueTraits<Color32>::Read(Color32& value, const Data& data, Reading&)
+{
+    Color color(value);
+    Values::Read(color, data);
+    value = Color32(color);
+}
+
+void ValueTraits<Color32>::Write(const Color32& value, DataWriter& out) { Values::Write(Color(value), out); }
+
 } // namespace Engine

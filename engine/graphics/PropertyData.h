@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/Color32.h"
 #include "engine/graphics/PropertyValues.h"
 #include "engine/objects/ValueType.h"
 
@@ -15,6 +16,13 @@ struct ValueTraits<PropertyValues>
 {
     static void Read(PropertyValues& values, const Data& data, Reading& reading);
     static void Write(const PropertyValues& values, DataWriter& out);
+};
+
+template<>
+struct ValueTraits<Color32>
+{
+    static void Read(Color32& value, const Data& data, Reading& reading);
+    static void Write(const Color32& value, DataWriter& out);
 };
 
 } // namespace Engine

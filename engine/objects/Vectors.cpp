@@ -34,9 +34,4 @@ Bounds Bounds::Transformed(const Matrix& matrix) const
     return {center - reach, center + reach};
 }
 
-bool Bounds::Intersects(const Bounds& other) const
-{
-    return glm::all(glm::lessThanEqual(Min, other.Max)) && glm::all(glm::lessThanEqual(other.Min, Max));
-}
-
 } // namespace Engine

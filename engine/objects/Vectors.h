@@ -43,7 +43,12 @@ struct Bounds
     void Add(const Vector3& point);
     void Add(const Bounds& other);
     bool Contains(const Vector3& point) const;
-    bool Intersects(const Bounds& other) const;
+    // Touching counts.
+    bool Intersects(const Bounds& other) const
+    {
+        return Min.x <= other.Max.x && other.Min.x <= Max.x && Min.y <= other.Max.y && other.Min.y <= Max.y &&
+               Min.z <= other.Max.z && other.Min.z <= Max.z;
+    }
     // The box around this one after it was moved, turned and scaled.
     Bounds Transformed(const Matrix& matrix) const;
 };

@@ -14,13 +14,15 @@ struct PickRow
     LayerMask Layers = LayerMask::Everything(); // stands for the usual layers
 };
 
+using PickRowList = ShortList<PickRow, 4>;
+
 // A component beside a camera that has its own idea of what can be touched through it.
 class PickRows
 {
 public:
     virtual ~PickRows() = default;
 
-    virtual std::span<const PickRow> Rows() const = 0;
+    virtual PickRowList Rows() const = 0;
     // Whether the object takes input. The first row with such an object wins; all others only cover what lies behind.
     virtual bool IsControl(const SceneObject& object) const = 0;
 };

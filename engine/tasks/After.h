@@ -9,42 +9,42 @@
 #include <tuple>
 #include <utility>
 
-// Later calls: `After(0.3s, *this, [this] { Hide(); });`. They are dropped when their owner is gone, not when it rests,
-// and when their handle stops them. An empty std::function does nothing.
+// Later calls: `After(0.3s, *this, [this] { Hide(); });`. They are dropped when their owner is gone or returns to its
+// pool, not when it rests, and when their handle stops them. An empty std::function does nothing.
 namespace Engine
 {
 
 template<class Waited, class Action>
-Task<> CallAfter(Waited wait, Ref<const Tracked> owner, Action action)
+Task<> CallAfter(const Tracked& owner, Waited wait, Action action, CancellationToken token = {})
 {
+    co_await StopWith(std::move(token));
     co_await std::move(wait);
     if constexpr (requires { action == nullptr; }) {
         if (action == nullptr)
             co_return;
     }
-    if (owner)
-        Guard(owner.Get(), [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
+    Guard(&owner, [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
 }
 
 // At the first point for waits after that time, never inside the call.
 template<Owner T, class Action>
 Routine After(Seconds delay, const T& owner, Action action, TimeKind time = TimeKind::Game)
 {
-    return Routine(CallAfter(Delay(delay, time), LifetimeOf(owner), std::move(action)));
+    return Routine(CallAfter(LifetimeOf(owner), Delay(delay, time), std::move(action)));
 }
 
 // At the next frame's point for waits.
 template<Owner T, class Action>
 Routine OnNextFrame(const T& owner, Action action)
 {
-    return Routine(CallAfter(NextFrame(), LifetimeOf(owner), std::move(action)));
+    return Routine(CallAfter(LifetimeOf(owner), NextFrame(), std::move(action)));
 }
 
 // At the end of this frame, or so many frames later.
 template<Owner T, class Action>
 Routine AfterFrames(int count, const T& owner, Action action)
 {
-    return Routine(CallAfter(FrameEnd(count), LifetimeOf(owner), std::move(action)));
+    return Routine(CallAfter(LifetimeOf(owner), FrameEnd(count), std::move(action)));
 }
 
 } // namespace Engine

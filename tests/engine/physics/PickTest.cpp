@@ -36,9 +36,9 @@ private:
 class UiCamera final : public Component, public PickRows
 {
 public:
-    std::vector<PickRow> Wanted;
+    PickRowList Wanted;
 
-    std::span<const PickRow> Rows() const override { return Wanted; }
+    PickRowList Rows() const override { return Wanted; }
     bool IsControl(const SceneObject& object) const override { return object.Get<Key>() != nullptr; }
 };
 
@@ -94,8 +94,9 @@ TEST_F(PickTest, TheTopmostCameraThatFindsAnythingDecides)
 
 TEST_F(PickTest, RowsLookForControlsAndPlainCollidersOnlyCover)
 {
-    PageCamera.Object().Add<UiCamera>().Wanted = {{ColliderKind::Flat, LayerMask::Of(20)},
-                                                  {ColliderKind::Solid, LayerMask::Everything()}};
+    PickRowList& wanted = PageCamera.Object().Add<UiCamera>().Wanted;
+    wanted.push_back({ColliderKind::Flat, LayerMask::Of(20)});
+    wanted.push_back({ColliderKind::Solid, LayerMask::Everything()});
     PageCamera.SetLayers(LayerMask::Of(20) | LayerMask::Of(2));
     MakeKey<BoxCollider>("Level key", {0, 0, 0});
     EXPECT_EQ(Top(), "Level key");

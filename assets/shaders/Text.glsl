@@ -1,0 +1,33 @@
+// Letters: coverage x vertex colour x colour. They are drawn large and shown small, so each pixel looks at four places.
+#joinable
+#property texture _MainTex
+#property color _Color = 1 1 1 1
+#include "Scene.glsl"
+
+BETWEEN vec4 Tint;
+BETWEEN vec2 Uv;
+
+#ifdef VERTEX
+
+void main()
+{
+    gl_Position = ToScreen(WorldPosition());
+    Tint = VertexColor * _Color;
+    Tint.rgb *= Tint.a;
+    Uv = MainUv();
+}
+
+#else
+
+void main()
+{
+    Result = Tint;
+#ifdef HAS_MainTex
+    vec2 x = dFdx(Uv), y = dFdy(Uv);
+    vec2 one = 0.125 * x + 0.375 * y, other = 0.375 * x - 0.125 * y;
+    Result *= 0.25 * (texture(_MainTex, Uv + one) + texture(_MainTex, Uv - one) + texture(_MainTex, Uv + other) +
+                      texture(_MainTex, Uv - other));
+#endif
+}
+
+#endif

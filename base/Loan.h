@@ -1,0 +1,19 @@
+#pragma once
+
+namespace Engine
+{
+
+class SceneObject;
+
+} // namespace Engine
+
+// What every pool does with the things that it lends.
+namespace Ambrell::Loan
+{
+
+// When everything around it ends, the thing hears of it last: whoever borrowed it can still give it back.
+void Begin(Engine::SceneObject& thing);
+// Nothing goes on that was begun on the thing or below it: no coroutine, no tween.
+void End(Engine::SceneObject& thing);
+
+} // namespace Ambrell::Loan

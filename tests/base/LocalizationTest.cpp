@@ -1,0 +1,256 @@
+#include "base/Localization/Asset.h"
+#include "base/Localization/LocalizableText.h"
+#include "base/Localization/ParameterFormatter.h"
+#include "base/Localization/TextLocalization.h"
+#include "base/Localization/Texts.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Locale.h"
+#include "engine/platform/Preferences.h"
+#include "engine/platform/Text.h"
+#include "tests/base/SmallBase.h"
+
+#include <set>
+
+namespace Ambrell::Localization
+{
+
+namespace
+{
+
+using enum SystemLanguage;
+using testing::HasSubstr;
+using testing::Not;
+
+// Texts of its own, in place of the game's.
+struct LocalizationTest : SmallBase
+{
+    LocalizationTest()
+    {
+        Texts.Entries = {
+            MakeEntry("a", "Hello", {{English_en, "Hello"}, {Russian_ru, "Привет"}, {Portuguese_pt_BR, "Oi"}}),
+            MakeEntry("b", "Bags", {{English_en, "{0:count:int} {{bags}}"}, {Russian_ru, ""}}),
+            MakeEntry("c", "Braces", {{English_en, "{{}}"}, {Russian_ru, "{{}}"}}),
+            MakeEntry("d", "Order", {{English_en, "{0} of {1:f2}"}, {Russian_ru, "из {1} — {0}, {2}"}}),
+        };
+        TextLocalization::RuntimeInitialization();
+        Engine::Log::Take();
+    }
+    ~LocalizationTest() override { Engine::Assets::Reset(); }
+
+    static Asset& MakeAsset()
+    {
+        Engine::Assets::Reset();
+        Engine::Files::SetAssetFolder(Engine::Files::DataFolder() + "/assets");
+        return Asset::Instance();
+    }
+    static Entry MakeEntry(const char* guid, const char* key, Engine::OrderedMap<SystemLanguage, std::string> texts)
+    {
+        Entry entry;
+        entry.Guid = guid;
+        entry.Key = key;
+        entry.Texts = std::move(texts);
+        return entry;
+    }
+    static TextReference Named(const char* key) { return TextReference(Asset::Instance().GetEntry(key)->Id()); }
+    static std::vector<std::string> Warnings() { return Logged(Engine::LogLevel::Warning); }
+
+    Asset& Texts = MakeAsset();
+};
+
+} // namespace
+
+TEST_F(LocalizationTest, ATextsNumberComesFromItsIdentity)
+{
+    EXPECT_EQ(Entry::IdOf(""), 371857150);
+    EXPECT_EQ(Entry::IdOf("a"), 372029373);
+    EXPECT_EQ(Entry::IdOf("abc"), 1099313834);
+    EXPECT_EQ(Entry::IdOf("00000000-0000-0000-0000-000000000000"), -956001730);
+}
+
+TEST_F(LocalizationTest, TheLanguageIsTheChosenOneThenTheSystemsThenTheDefault)
+{
+    struct Case
+    {
+        const char* Locale;
+        int Old, Stored;
+        SystemLanguage Expected;
+    };
+    for (const Case& given : {
+             Case{"", 0, 0, English_en},
+             {"ru_RU", 0, 0, Russian_ru},
+             {"ru", 0, 0, Russian_ru},
+             {"pt_BR", 0, 0, Portuguese_pt_BR},
+             {"pt_PT", 0, 0, English_en},
+             {"rus_RU", 0, 0, English_en},
+             {"ru_RU", 0, 1046, Portuguese_pt_BR},
+             {"ru_RU", 0, 7, Russian_ru},
+             {"ru_RU", 0, -5, Russian_ru},
+             {"ru_RU", 28, 9, Portuguese_pt_BR},
+             {"", 30, 0, Russian_ru},
+             {"", 10, 25, English_en},
+             {"", 77, 25, Russian_ru},
+         })
+    {
+        TextLocalization::Reset();
+        Engine::Preferences::DeleteAll();
+        Engine::Locale::Set(given.Locale);
+        if (given.Old != 0)
+            Engine::Preferences::SetWhole("Localization_language_index", given.Old);
+        if (given.Stored != 0)
+            Engine::Preferences::SetWhole("Language", given.Stored);
+        EXPECT_EQ(Engine::NameOf(TextLocalization::Language()), Engine::NameOf(given.Expected))
+            << given.Locale << ", " << given.Old << ", " << given.Stored;
+        EXPECT_EQ(Engine::Preferences::GetWhole("Language"), static_cast<int>(given.Expected));
+        EXPECT_FALSE(Engine::Preferences::Has("Localization_language_index"));
+    }
+}
+
+TEST_F(LocalizationTest, ANewLanguageIsKeptAndTold)
+{
+    TextLocalization::LanguageChanged.Add(
+        Lifetime, [this](SystemLanguage language) { Story.push_back(Engine::NameOf(language)); });
+    EXPECT_EQ(Named("Hello").Value(), "Hello");
+    TextLocalization::SetLanguage(Russian_ru);
+    TextLocalization::SetLanguage(Russian_ru);
+    TextLocalization::SetLanguage(German_de);
+    EXPECT_THAT(Story, ElementsAre("Russian_ru"));
+    EXPECT_THAT(Warnings(), ElementsAre("[Localization] German_de is unsupported language"));
+    EXPECT_EQ(Named("Hello").Value(), "Привет");
+    EXPECT_EQ(Named("Bags").Value(), "{0:count:int} {{bags}}") << "untranslated";
+    EXPECT_EQ(TextReference(5).Value(), "");
+    EXPECT_THAT(Warnings(), ElementsAre("[Localization] 5 is not found"));
+    EXPECT_EQ(TextReference().Value(), "");
+    EXPECT_THAT(Warnings(), IsEmpty());
+}
+
+TEST_F(LocalizationTest, ALabelFollowsTheLanguageAndItsValues)
+{
+    Engine::SceneObject& object = Engine::SceneObject::CreateTemplate("Label");
+    auto& text = object.Add<UI::LocalizableText>();
+    const auto show = [&](const char* key) {
+        text.SetEntry(Named(key));
+        text.SetParams({});
+        return text.TextMesh().Value();
+    };
+    text.SetEntry(Named("Bags"));
+    Engine::MakePersistent(object);
+    EXPECT_EQ(text.TextMesh().Value(), " {bags}");
+    text.SetParams({{0, "3"}, {5, "ignored"}, {-1, "ignored"}});
+    EXPECT_EQ(text.TextMesh().Value(), "3 {bags}");
+
+    show("Order");
+    text.SetParams({{1, "2.5"}});
+    EXPECT_EQ(text.TextMesh().Value(), " of 2.5");
+    text.SetParams({{0, "2"}});
+    TextLocalization::SetLanguage(Russian_ru);
+    EXPECT_EQ(text.TextMesh().Value(), "из 2.5 — 2, ");
+
+    text.SetEntry(Named("Braces"));
+    TextLocalization::SetLanguage(English_en);
+    EXPECT_EQ(text.TextMesh().Value(), "{{}}") << "nothing to fill, nothing to read";
+    text.SetEntry(Named("Hello"));
+    text.SetLanguage(Portuguese_pt_BR);
+    EXPECT_EQ(text.TextMesh().Value(), "Oi");
+    text.SetLanguage(German_de);
+    EXPECT_EQ(text.TextMesh().Value(), "Hello");
+}
+
+TEST_F(LocalizationTest, ATextTellsWhatItLeavesOpen)
+{
+    const auto found = [](std::string_view text) {
+        const auto parameters = ParameterFormatter::GetParameters(text);
+        if (!parameters)
+            return std::string("mistake");
+        std::string names;
+        for (const Parameter& parameter : *parameters)
+            names += std::to_string(parameter.Number) + parameter.Type + " " + parameter.Name + ";";
+        return names;
+    };
+    EXPECT_EQ(found("No {{bags}}"), "");
+    EXPECT_EQ(found("{1} and {0}"), "0object param_0;1object param_1;");
+    EXPECT_EQ(found("{0:count:int:more} {0}"), "0int count;");
+    EXPECT_EQ(found("{0} {0:count}"), "0object count;");
+    for (const char* mistaken : {"{1}", "{0", "{x}", "}"})
+        EXPECT_EQ(found(mistaken), "mistake") << mistaken;
+}
+
+TEST_F(LocalizationTest, AGroupDrawsEachTextOncePerRound)
+{
+    TextArray group({Named("Hello"), Named("Bags"), Named("Braces")});
+    for (int round = 0; round < 5; ++round) {
+        std::set<int> drawn;
+        for (std::size_t i = 0; i < group.Count(); ++i) {
+            drawn.insert(group.RandomNextKey().Id());
+            EXPECT_TRUE(drawn.contains(group.RandomCurrentKey().Id()));
+        }
+        EXPECT_EQ(drawn.size(), 3);
+    }
+    EXPECT_EQ(TextArray({}).RandomNext(), "");
+}
+
+TEST_F(LocalizationTest, AuthorsAddMoveAndRemoveTexts)
+{
+    const auto keys = [&] {
+        std::string all;
+        for (const Entry& entry : Texts.Entries)
+            all += entry.Key + " ";
+        return all;
+    };
+    const Entry& added = Texts.AddEntry("Title", "Welcome", 1);
+    EXPECT_EQ(added.Guid.size(), 36);
+    EXPECT_EQ(added.Text(English_en), "Welcome");
+    EXPECT_TRUE(added.Texts.Contains(Portuguese_pt_BR));
+    EXPECT_EQ(keys(), "Hello Title Bags Braces Order ");
+    Texts.SetEntriesIndexes({0, 3, 9}, 1);
+    EXPECT_EQ(keys(), "Title Hello Braces Bags Order ");
+    Texts.SetEntriesIndexes({0}, 99);
+    EXPECT_EQ(keys(), "Hello Braces Bags Order Title ");
+    EXPECT_TRUE(Texts.Remove("Bags"));
+    EXPECT_FALSE(Texts.Remove("Bags"));
+    EXPECT_EQ(keys(), "Hello Braces Order Title ");
+}
+
+// The texts that players read.
+struct GameTexts : SmallBase
+{
+    GameTexts()
+    {
+        Engine::Assets::Reset();
+        RegisterBase();
+    }
+};
+
+TEST_F(GameTexts, AreCompleteInEveryLanguageAndKnownToTheCode)
+{
+    const std::string table = Engine::Files::Read(Engine::Files::AssetFolder() + "/../base/Localization/Texts.h").Bytes;
+    const Asset& asset = Asset::Instance();
+    EXPECT_EQ(asset.Languages(), (std::vector{English_en, Russian_ru, Portuguese_pt_BR}));
+    std::set<int> ids;
+    for (const Entry& entry : asset.Entries) {
+        SCOPED_TRACE(entry.Key);
+        EXPECT_TRUE(ids.insert(entry.Id()).second);
+        const std::string name = entry.Key.substr(entry.Key.rfind('/') + 1);
+        EXPECT_THAT(table, HasSubstr(" " + name + "{" + std::to_string(entry.Id()) + "};")) << "run ./texts";
+        const auto parameters = ParameterFormatter::GetParameters(entry.Text(English_en));
+        for (const SystemLanguage language : asset.Languages()) {
+            EXPECT_NE(entry.Text(language), "");
+            EXPECT_EQ(ParameterFormatter::GetParameters(entry.Text(language)), parameters);
+        }
+    }
+}
+
+TEST_F(GameTexts, NameTheValuesOfEnumerations)
+{
+    EXPECT_EQ(Texts::Task.Count(), 21);
+    for (const auto& [name, mode] : Engine::EntriesOf<Tarmora::GameModes>())
+        EXPECT_EQ(Texts::TaskDictionary.ContainsKey(mode), name != "Obsolete_CheckinCounterSelection") << name;
+    EXPECT_EQ(Texts::CharactersName.Count(), 8);
+    EXPECT_FALSE(Texts::CharactersNameDictionary.ContainsKey(Tarmora::CharacterType::None));
+    EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::Army], "Soldiers");
+    EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::None], "");
+    TextLocalization::SetLanguage(Russian_ru);
+    EXPECT_EQ(Engine::Format("{0} {1}", Texts::Level, 3), "День 3");
+}
+
+} // namespace Ambrell::Localization

@@ -1,0 +1,134 @@
+#include "base/Pools/Pool.h"
+
+#include "base/DelayedCall.h"
+#include "base/MainThreadHelper.h"
+#include "base/Pools/Pooled.h"
+#include "engine/objects/ComponentType.h"
+#include "tests/base/SmallBase.h"
+
+namespace Ambrell::ObjectPool
+{
+
+enum class Bag
+{
+    Suitcase,
+    Backpack,
+    Trunk
+};
+
+class Bags final : public Pool<Bags, Bag>
+{};
+
+// Writes down what happens to it.
+class Luggage final : public Engine::Component, public ICreatable, public IReceivable, public IReleasable
+{
+public:
+    void OnPoolCreated() override { Tell("made"); }
+    void OnReceived() override { Tell("taken"); }
+    void OnReleased() override { Tell("back"); }
+
+    std::string Life;
+
+private:
+    void Tell(const char* what) { Life += what + std::string(Object().IsActiveInHierarchy() ? ", " : " asleep, "); }
+};
+
+namespace
+{
+
+using testing::HasSubstr;
+
+struct PoolTest : SmallBase
+{
+    PoolTest()
+    {
+        Engine::Assets::Reset();
+        Engine::Scene::Create("Level").SetActive();
+        auto& bags = Engine::Assets::Make<Bags>("ObjectPool/Bags");
+        Engine::SceneObject& luggage = Engine::SceneObject::CreateTemplate("Luggage");
+        luggage.Add<Luggage>();
+        Template = luggage;
+        bags.Items = {
+            {Bag::Suitcase, 3, luggage}, {Bag::Backpack, 1, luggage}, {Bag::Backpack, 5, luggage}, {Bag::Trunk, 2, {}}};
+        Bags::Init();
+        EXPECT_THAT(Errors(), ElementsAre("[Bags] Key Backpack stands there twice."));
+    }
+    ~PoolTest() override
+    {
+        Engine::DestroyNow(Template);
+        Engine::Assets::Reset();
+    }
+
+    static std::size_t CountParked() { return Engine::Scene::Persistent().Roots().front()->ChildCount(); }
+
+    Engine::Ref<Engine::SceneObject> Template;
+};
+
+} // namespace
+
+TEST_F(PoolTest, TheLongestParkedObjectIsTakenFirst)
+{
+    const auto first = Bags::Get<Luggage>(Bag::Suitcase);
+    const auto second = Bags::Get<Luggage>(Bag::Suitcase, {1, 2, 3});
+    EXPECT_EQ(first->Object().Position(), Engine::Vector3(1000, 1000, 0));
+    EXPECT_EQ(second->Object().Position(), Engine::Vector3(1, 2, 3));
+    EXPECT_EQ(second->Object().OwnScene()->Name(), "Level");
+    Bags::Release(*second);
+    Bags::Release(first->Object());
+    EXPECT_FALSE(first->Object().IsActive());
+    EXPECT_EQ(Bags::Get<Luggage>(Bag::Suitcase), second);
+    EXPECT_EQ(Bags::Get<Luggage>(Bag::Suitcase), first);
+    EXPECT_EQ(first->Life, "made asleep, taken, back, taken, ");
+}
+
+TEST_F(PoolTest, MistakesAreToldAndChangeNothing)
+{
+    EXPECT_FALSE(Bags::Get<Luggage>(Bag::Trunk));
+    EXPECT_THAT(Errors(), ElementsAre("[Bags] Key Trunk not found."));
+    EXPECT_FALSE(Bags::Get<MainThreadHelper>(Bag::Backpack));
+    EXPECT_THAT(Errors(), ElementsAre("[Bags] Backpack has no MainThreadHelper"));
+
+    const auto bag = Bags::Get<Luggage>(Bag::Suitcase);
+    Bags::Release(*bag);
+    Bags::Release(*bag);
+    EXPECT_THAT(Logged(Engine::LogLevel::Warning), ElementsAre("[Bags] Object with key Suitcase, already released."));
+    EXPECT_NE(Bags::Get<Luggage>(Bag::Suitcase), Bags::Get<Luggage>(Bag::Suitcase));
+    Bags::Release(Engine::SceneObject::Create("Stranger"));
+    EXPECT_THAT(Errors(), ElementsAre(HasSubstr("Stranger is not from this pool")));
+}
+
+TEST_F(PoolTest, OneOfEachKindIsMadeInAFrame)
+{
+    Engine::Task<> making = Bags::PrePool();
+    std::vector<std::size_t> parked{CountParked()};
+    while (!making.IsFinished()) {
+        RunFrames();
+        parked.push_back(CountParked());
+    }
+    EXPECT_THAT(parked, ElementsAre(2, 3, 4, 4));
+}
+
+TEST_F(PoolTest, WhatEndsWithItsSceneIsForgottenUnlessItIsShared)
+{
+    const auto lost = Bags::Get<Luggage>(Bag::Suitcase);
+    const auto shared = Bags::GetShared<Luggage>(Bag::Backpack);
+    Engine::Scene::Named("Level")->Unload();
+    RunFrames();
+    EXPECT_FALSE(lost);
+    EXPECT_TRUE(shared);
+    EXPECT_TRUE(Bags::Get<Luggage>(Bag::Suitcase));
+}
+
+TEST_F(PoolTest, NothingReachesTheNextOwner)
+{
+    const auto bag = Bags::Get<Luggage>(Bag::Suitcase);
+    const auto tell = [this] { Story.emplace_back("late"); };
+    DelayedCall::RunNextFrame(*bag, tell);
+    Engine::OnNextFrame(bag->Object().Get<PoolableComponent>()->Use(), tell);
+    Bags::Release(*bag);
+    EXPECT_EQ(Bags::Get<Luggage>(Bag::Suitcase), bag);
+    RunFrames(2);
+    EXPECT_THAT(Story, IsEmpty());
+}
+
+} // namespace Ambrell::ObjectPool

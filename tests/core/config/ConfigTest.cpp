@@ -1,0 +1,176 @@
+#include "core/config/GameConfig.h"
+#include "core/config/GameModeConfigs.h"
+#include "core/config/LevelCycleConfig.h"
+#include "core/config/RemoteController.h"
+#include "core/config/SceneLoader.h"
+#include "core/publisher/QuorvikGameConfig.h"
+#include "engine/objects/Frame.h"
+#include "tests/core/CoreWorld.h"
+
+#include <gmock/gmock.h>
+#include <set>
+
+namespace Tarmora
+{
+
+namespace
+{
+
+using enum CharacterType;
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+struct ConfigTest : CoreWorld
+{
+    static void Receive(const QuorvikGameConfig& record)
+    {
+        ASSERT_TRUE(Engine::Files::Replace(Engine::Files::DataFolder() + "/RemoteConfig.json", Engine::ToJson(record)));
+        Update();
+    }
+
+    static void Update()
+    {
+        const Engine::Task<> task = RemoteController::Init();
+        Engine::Frame::Run();
+        ASSERT_TRUE(task.IsFinished());
+    }
+};
+
+TEST_F(ConfigTest, WhatIsMissingIsEmpty)
+{
+    EXPECT_EQ(SceneLoader::MaxCountLoops(), 0);
+    EXPECT_EQ(SceneLoader::Instance().LastCharacterInCycle(), None);
+    EXPECT_EQ(LevelCycleConfig::Instance().GetDataForCycle(Rock), nullptr);
+    EXPECT_FALSE(GameModeConfigs::GetModeConfig(GameModes::FindPair));
+    EXPECT_FALSE(GameConfig::Instance().GameData().ShowSkipButton);
+    EXPECT_THAT(Errors(), ElementsAre("SceneLoader not found.", "LevelCycleConfig not found.",
+                                      "GameModeConfigs not found.", "GameConfig not found."));
+}
+
+TEST_F(ConfigTest, KeepsakesGoToTheRewardLevelsInOrder)
+{
+    Write("LevelsConfig/SceneLoader.json", R"({"type": "Tarmora.SceneLoader", "_modesSequence": [{
+        "LevelData": [{}, {"IsReward": true}, {}, {"IsReward": true}, {"IsReward": true}],
+        "Rewards": [{"Type": "GolfCup"}, {"Type": "VelmorCD", "GiftSpriteName": "RedBlue"}]}]})");
+    const SceneLoader& loops = SceneLoader::Instance();
+    std::vector<int> levels;
+    for (const auto& [level, reward] : loops.GetRewardsByLoop(0))
+        levels.push_back(level);
+    EXPECT_THAT(levels, ElementsAre(1, 3));
+    EXPECT_EQ(loops.GetRewardModel(0, 3)->Type, RewardType::VelmorCD);
+    EXPECT_EQ(loops.GetRewardModel(0, 3)->GiftSpriteName, GiftSpriteName::RedBlue);
+    EXPECT_FALSE(loops.GetRewardModel(0, 4));
+}
+
+TEST_F(ConfigTest, QueriesPastTheEndsAreEmpty)
+{
+    WriteLoops({{Rock, "FindPair Dialog", true}});
+    const SceneLoader& loops = SceneLoader::Instance();
+    for (const int loop : {-1, 1}) {
+        EXPECT_EQ(loops.GetSettingModel(loop), nullptr);
+        EXPECT_EQ(loops.GetCharacterType(loop), None);
+        EXPECT_EQ(loops.CountLevelsInCycle(loop), 0);
+        EXPECT_FALSE(loops.IsVipLoop(loop));
+        EXPECT_TRUE(loops.GetRewardsByLoop(loop).IsEmpty());
+    }
+    for (const int level : {-1, 2})
+        EXPECT_FALSE(loops.GetGameMode(0, level));
+    EXPECT_EQ(loops.GetLevelData(GameModes::Dialog), (LevelPlace{0, 1}));
+    EXPECT_EQ(loops.GetLevelData(GameModes::Runner), LevelPlace());
+}
+
+TEST_F(ConfigTest, SettingsFromAfarReplaceTheGamesOwn)
+{
+    WriteLoops({{Rock, "FindPair"}});
+    WriteArt({Rock, Lady, Korean});
+    Write("Config/GameConfig.json", R"({"type": "Tarmora.GameConfig", "_gameData": {"ShowSkipButton": true},
+        "_gameMechanicsConfig": [{"GameMode": "Dialog", "ShowBanner": true}]})");
+    // The player was replaying a loop that the game doesn't know by itself.
+    SaveManager::Save(LevelController::Path(), LevelData{1, 0, 1, 0, {Rock}, true});
+    Start();
+
+    QuorvikGameConfig record;
+    record.LevelsList = R"({"Items": [{"CharacterType": 1}, {"CharacterType": 13, "Vip": true,
+        "LevelData": [{"GameMode": 13, "OptionIndex": 2, "IsReward": true}],
+        "Rewards": [{"Type": 4, "GiftSpriteName": 3}]}, {"CharacterType": 5}]})";
+    record.GameConfig = R"({"StartingBannerLevel": 3, "Unknown": 1})";
+    record.GameMechanicsConfig = R"({"Items": [{"GameMode": 12, "ShowBanner": true}, {"GameMode": 12}]})";
+    record.NoThanksTextDelay = 3;
+    Receive(record);
+
+    const SceneLoader& loops = SceneLoader::Instance();
+    ASSERT_EQ(SceneLoader::MaxCountLoops(), 3);
+    EXPECT_EQ(loops.GetLevelData(1, 0)->OptionIndex, 2);
+    EXPECT_EQ(loops.GetRewardModel(1, 0)->GiftSpriteName, GiftSpriteName::YellowPink);
+    EXPECT_THAT(LevelController::Road().UnmatchedVipCharacters(), ElementsAre(Korean));
+    const GameConfig& config = GameConfig::Instance();
+    EXPECT_EQ(config.GameData().StartingBannerLevel, 3);
+    EXPECT_FALSE(config.GameData().ShowSkipButton);
+    EXPECT_TRUE(config.GameMechanicsConfig().Find(GameModes::FindPair)->ShowBanner);
+    EXPECT_FALSE(config.GameMechanicsConfig().Contains(GameModes::Dialog));
+    EXPECT_EQ(RemoteController::NoThanksTextDelay(), 3);
+    EXPECT_EQ(RemoteController::NoThanksTextFade(), 0.9f);
+    EXPECT_THAT(Errors(), IsEmpty());
+}
+
+TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
+{
+    WriteLoops({{Rock, "FindPair"}});
+    Write("Config/GameConfig.json", R"({"type": "Tarmora.GameConfig", "_gameData": {"ShowSkipButton": true},
+        "_gameMechanicsConfig": [{"GameMode": "Dialog", "ShowBanner": true}]})");
+    const auto unparsed =
+        ElementsAre("[SceneLoader] Could not parse levels json", "[GameConfig] Could not parse game data json",
+                    "[GameConfig] Could not parse gameMechanicsConfig json");
+    const auto malformed = ElementsAre(HasSubstr("JSON:1"), HasSubstr("JSON:1"), HasSubstr("JSON:1"));
+
+    const auto expectOwn = [] {
+        EXPECT_EQ(SceneLoader::MaxCountLoops(), 1);
+        EXPECT_TRUE(GameConfig::Instance().GameData().ShowSkipButton);
+        EXPECT_TRUE(GameConfig::Instance().GameMechanicsConfig().Contains(GameModes::Dialog));
+    };
+    Receive({});
+    EXPECT_THAT(Errors(), unparsed);
+    expectOwn();
+    Receive({.LevelsList = R"({"Items": []})", .GameConfig = "[]", .GameMechanicsConfig = "null"});
+    EXPECT_THAT(Errors(), unparsed);
+    expectOwn();
+    Receive({.LevelsList = R"({"Items": [)", .GameConfig = "{", .GameMechanicsConfig = "?"});
+    EXPECT_THAT(Errors(), malformed);
+    expectOwn();
+
+    // No record at all.
+    std::filesystem::remove(Engine::Files::DataFolder() + "/RemoteConfig.json");
+    Update();
+    EXPECT_THAT(Errors(), IsEmpty());
+    expectOwn();
+}
+
+// What the game is delivered with.
+TEST(GameLoops, AreComplete)
+{
+    RegisterCore();
+    Engine::Files::Reset();
+    Engine::Assets::Reset();
+    const SceneLoader& loops = SceneLoader::Instance();
+    ASSERT_GT(SceneLoader::MaxCountLoops(), 0);
+    EXPECT_FALSE(loops.AllModesList().front().Vip);
+    std::set<CharacterType> characters;
+    for (int i = 0; i < SceneLoader::MaxCountLoops(); ++i) {
+        const SettingModel& loop = *loops.GetSettingModel(i);
+        const std::string name = Engine::NameOf(loop.CharacterType);
+        EXPECT_TRUE(characters.insert(loop.CharacterType).second) << name << " has two loops";
+        EXPECT_TRUE(LevelCycleConfig::Instance().GetDataForCycle(loop.CharacterType)) << name << " has no art";
+        EXPECT_NE(LevelController::GetCharacterName(loop.CharacterType), "") << name << " has no text";
+        EXPECT_EQ(std::ranges::count(loop.LevelData, true, &SettingLevelData::IsReward),
+                  static_cast<int>(loop.Rewards.size()))
+            << name << " has another number of keepsakes than of levels for them";
+    }
+    EXPECT_EQ(LevelController::GetCharacterName(None), "");
+    Engine::Assets::Reset();
+}
+
+} // namespace
+
+} // namespace Tarmora

@@ -1,0 +1,271 @@
+#include "core/progress/LevelController.h"
+
+#include "core/config/GameConfig.h"
+#include "core/progress/SceneInfo.h"
+#include "tests/core/CoreWorld.h"
+
+#include <gmock/gmock.h>
+
+namespace Tarmora
+{
+
+namespace
+{
+
+using enum CharacterType;
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+struct LevelControllerTest : CoreWorld
+{
+    LevelControllerTest()
+    {
+        WriteArt({Rock, Lady, Korean, Velmor});
+        WriteModes({GameModes::FindPair});
+        Write("Config/GameConfig.json", R"({"type": "Tarmora.GameConfig", "_gameData": {"StartingBannerLevel": 3}})");
+    }
+
+    static void StartWith(const std::vector<TestLoop>& loops)
+    {
+        WriteLoops(loops);
+        Start();
+    }
+
+    static std::vector<int> Place() { return {LevelController::LevelLoop(), LevelController::LevelNumber()}; }
+
+    // The name of the scene, after looking for one where the player is.
+    static std::string FindScene()
+    {
+        const auto scene =
+            SceneInfo::GetSceneReferenceByLevel(LevelController::LevelLoop(), LevelController::LevelNumber());
+        return scene ? scene->Name() : "none";
+    }
+};
+
+TEST_F(LevelControllerTest, AFreshStartIsDayOne)
+{
+    StartWith({{Rock, "FindPair"}});
+    EXPECT_EQ(SavedLevel(), LevelData());
+    EXPECT_THAT(Place(), ElementsAre(0, 0));
+    EXPECT_EQ(LevelController::Day(), 1);
+
+    const auto [newLevel, oldLevel] = LevelController::IncrementLevel();
+    EXPECT_EQ(newLevel, 1);
+    EXPECT_EQ(oldLevel, 0);
+    EXPECT_EQ(LevelController::GlobalLevel(), 2);
+    EXPECT_EQ(SavedLevel().LevelNumber, 0);
+    LevelController::SaveData();
+    EXPECT_EQ(SavedLevel().LevelNumber, 1);
+}
+
+TEST_F(LevelControllerTest, AVipLoopIsTakenOrPassedOver)
+{
+    struct
+    {
+        bool IsVip, SkipVip;
+        int Loop, Day;
+    } const cases[] = {{true, false, 1, 1}, {true, true, 2, 2}, {false, false, 1, 2}};
+    for (const auto& [isVip, skipVip, loop, day] : cases) {
+        std::filesystem::remove(LevelController::Path());
+        StartWith({{Rock, "FindPair"}, {Lady, "FindPair", true}, {Korean, "FindPair"}, {Velmor, "FindPair"}});
+        PlayerData::AddReward(Rock, RewardType::RockerMask1, 0);
+        PlayerData::SaveData();
+
+        LevelController::IncrementLoop(isVip, skipVip);
+        EXPECT_EQ(SavedLevel(), (LevelData{loop, 0, day, 0, {Rock}, false}));
+        EXPECT_THAT(SavedPlayer().Rewards, IsEmpty());
+    }
+}
+
+TEST_F(LevelControllerTest, LoopsWithoutArtArePassedOver)
+{
+    StartWith({{Rock, "FindPair"}, {Spy, "FindPair"}, {Girl1, "FindPair"}, {Lady, "FindPair"}});
+    EXPECT_FALSE(LevelController::IsValidCycle());
+    LevelController::IncrementLoop(false, false);
+    EXPECT_EQ(LevelController::LevelLoop(), 3);
+    EXPECT_TRUE(LevelController::IsValidCycle());
+}
+
+TEST_F(LevelControllerTest, CharactersThatWereLeftOutAreReplayed)
+{
+    StartWith({{Rock, "FindPair"}, {Lady, "FindPair", true}, {Korean, "FindPair"}, {Velmor, "FindPair", true}});
+    LevelController::IncrementLevel();
+    LevelController::IncrementLoop(true, true);
+    LevelController::IncrementLoop(true, true);
+    EXPECT_EQ(SavedLevel(), (LevelData{1, 0, 3, 1, {Rock, Korean}, true}));
+    EXPECT_FALSE(SceneLoader::Instance().IsVipLoop(1));
+
+    // The one being played is not queued again.
+    Start();
+    EXPECT_THAT(LevelController::Road().UnmatchedVipCharacters(), ElementsAre(Velmor));
+    LevelController::IncrementLoop(false, false);
+    EXPECT_EQ(LevelController::LevelLoop(), 3);
+    LevelController::IncrementLoop(false, false);
+    EXPECT_EQ(SavedLevel(), (LevelData{0, 0, 5, 1, {}, false}));
+}
+
+TEST_F(LevelControllerTest, LevelsThatCannotBePlayedArePassedOver)
+{
+    StartWith({{Rock, "FindPair Dialog FindPair Dialog"}, {Lady, "FindPair", true}, {Korean, "Dialog FindPair"}});
+    EXPECT_EQ(FindScene(), "FindPair");
+    EXPECT_THAT(Place(), ElementsAre(0, 0));
+
+    LevelController::IncrementLevel();
+    EXPECT_EQ(FindScene(), "FindPair");
+    EXPECT_THAT(Place(), ElementsAre(0, 2));
+    EXPECT_THAT(Errors(), ElementsAre("[SceneInfo] Scene with index 1 not found!"));
+    EXPECT_EQ(SavedLevel().LevelNumber, 0);
+
+    // The loop's last level: the VIP loop after it is passed over too.
+    LevelController::IncrementLevel();
+    EXPECT_EQ(FindScene(), "FindPair");
+    EXPECT_EQ(SavedLevel(), (LevelData{2, 1, 2, 5, {Rock}, false}));
+    EXPECT_EQ(PlayerData::CharacterType(), Korean);
+}
+
+TEST_F(LevelControllerTest, WithoutAnyLevelThePlaceStaysTheSame)
+{
+    StartWith({{Rock, "Dialog Dialog"}, {Lady, "Dialog", true}});
+    LevelController::IncrementLevel();
+    PlayerData::AddReward(Rock, RewardType::RockerMask1, 0);
+    PlayerData::SaveData();
+    EXPECT_EQ(FindScene(), "none");
+    EXPECT_THAT(Place(), ElementsAre(0, 1));
+    EXPECT_EQ(LevelController::GlobalLevel(), 2);
+    EXPECT_EQ(SavedPlayer().Rewards.size(), 1u);
+
+    // Nor is there a loop to go to.
+    std::filesystem::remove(Engine::Files::AssetFolder() + "/LevelsConfig/SceneLoader.json");
+    Start();
+    EXPECT_EQ(FindScene(), "none");
+    EXPECT_EQ(LevelController::GetNextCharacterCycle(), None);
+    EXPECT_EQ(LevelController::GetNextSettingData(), nullptr);
+    LevelController::IncrementLoop(false, false);
+    EXPECT_THAT(Place(), ElementsAre(0, 0));
+}
+
+TEST_F(LevelControllerTest, AnyNumbersInTheFileLeadToALevel)
+{
+    WriteLoops({{Rock, "FindPair"}, {Lady, "FindPair"}});
+    for (const int number : {-1, -5, 7, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()}) {
+        for (const LevelData& data :
+             {LevelData{number, 0, number, number, {}, false}, LevelData{0, number, 1, 0, {}, false},
+              LevelData{number, number, 1, 0, {Rock}, true}})
+        {
+            SaveManager::Save(LevelController::Path(), data);
+            Start();
+            EXPECT_EQ(FindScene(), "FindPair") << number;
+        }
+    }
+}
+
+TEST_F(LevelControllerTest, TheDebugPanelJumps)
+{
+    StartWith({{Rock, "FindPair FindPair"}, {Lady, "FindPair Dialog"}, {Korean, ""}});
+    LevelController::IncrementLevel();
+    struct
+    {
+        int Cycle, Level;
+        std::vector<int> Place;
+        std::vector<CharacterType> Completed;
+    } const cases[] = {{1, 1, {1, 1}, {Rock}}, {1, 9, {1, 1}, {Rock}},  {2, 3, {2, 0}, {Rock, Lady}},
+                       {9, 1, {0, 1}, {}},     {1, -4, {1, 0}, {Rock}}, {-1, 0, {0, 0}, {}}};
+    for (const auto& [cycle, level, place, completed] : cases) {
+        LevelController::SetLevel(cycle, level);
+        EXPECT_EQ(Place(), place);
+        EXPECT_EQ(SavedLevel(), (LevelData{place[0], place[1], 1, 1, completed, false}));
+    }
+    LevelController::SelectGameMode(GameModes::Dialog);
+    EXPECT_THAT(Place(), ElementsAre(1, 1));
+    EXPECT_EQ(PlayerData::CharacterType(), Lady);
+
+    // To where the player is already.
+    PlayerData::AddReward(Lady, RewardType::WomensHat, 1);
+    LevelController::SetLevel(1, 1);
+    EXPECT_TRUE(PlayerData::HaveReward(RewardType::WomensHat, 0));
+}
+
+TEST_F(LevelControllerTest, BannersComeFromTheirFirstLevelOn)
+{
+    StartWith({{Rock, "FindPair"}});
+    EXPECT_FALSE(LevelController::CanShowBanner());
+    LevelController::IncrementLevel();
+    LevelController::IncrementLevel();
+    EXPECT_TRUE(LevelController::CanShowBanner());
+    LevelController::IsDebugLevel = true;
+    EXPECT_FALSE(LevelController::CanShowBanner());
+    LevelController::IsDebugLevel = false;
+    GameConfig::Instance().SetGameConfigData(R"({"StartingBannerLevel": -1})");
+    EXPECT_FALSE(LevelController::CanShowBanner());
+}
+
+TEST_F(LevelControllerTest, OptionsAreTakenInTurn)
+{
+    StartWith({});
+    for (const auto& [index, option] : {std::pair{-2, 0}, {0, 0}, {2, 2}, {3, 0}, {7, 1}})
+        EXPECT_EQ(SceneInfo::GetOptionIndex({GameModes::FindPair, index, false}), option);
+    EXPECT_EQ(SceneInfo::GetOptionIndex({GameModes::Dialog, 7, false}), 7);
+}
+
+// --- The game's own loops, as a player goes through them for weeks ---
+
+TEST_F(LevelControllerTest, AThousandLevelsGoByInOrder)
+{
+    Engine::Files::SetAssetFolder({});
+    const Engine::FileContent loops = Engine::Files::ReadAsset("LevelsConfig/SceneLoader.json");
+    Engine::Files::SetAssetFolder(Engine::Files::DataFolder() + "/assets");
+    ASSERT_TRUE(loops);
+    Write("LevelsConfig/SceneLoader.json", loops.Bytes);
+    std::vector<GameModes> modes;
+    for (const auto& [name, mode] : Engine::EntriesOf<GameModes>())
+        if (mode != GameModes::Obsolete_CheckinCounterSelection)
+            modes.push_back(mode);
+    WriteModes(modes);
+    WriteArt({Lady, Rock, Velmor, Zumbric, African, Korean, Dastrel, Grendox});
+    Start();
+    ASSERT_THAT(Errors(), IsEmpty());
+
+    // Zumbric's and Dastrel's loops are offered. In each round the player takes others of them.
+    const std::vector<CharacterType> rounds[] = {
+        {Lady, Rock, Velmor, African, Korean, Grendox, Zumbric, Dastrel},
+        {Lady, Rock, Velmor, Zumbric, African, Korean, Grendox, Dastrel},
+        {Lady, Rock, Velmor, African, Korean, Dastrel, Grendox, Zumbric},
+        {Lady, Rock, Velmor, Zumbric, African, Korean, Dastrel, Grendox},
+    };
+    const auto takesOffer = [](int round, CharacterType character) {
+        return (round & (character == Zumbric ? 1 : 2)) != 0;
+    };
+
+    int level = 1;
+    int storedDay = 1;
+    for (int round = 0; level <= 1000; ++round) {
+        for (const CharacterType character : rounds[round % 4]) {
+            const int loop = LevelController::LevelLoop();
+            const int count = SceneLoader::Instance().CountLevelsInCycle(loop);
+            for (int number = 0; number < count; ++number, ++level) {
+                if (level % 13 == 0) {
+                    LevelController::SaveData();
+                    Start();
+                }
+                ASSERT_EQ(PlayerData::CharacterType(), character) << level;
+                ASSERT_THAT(Place(), ElementsAre(loop, number)) << level;
+                ASSERT_EQ(LevelController::Day(), level);
+                ASSERT_EQ(SavedLevel().Day, storedDay) << level;
+                ASSERT_EQ(FindScene(), Engine::NameOf(*SceneLoader::Instance().GetGameMode(loop, number)));
+                const auto [newLevel, oldLevel] = LevelController::IncrementLevel();
+                ASSERT_EQ(LevelController::CycleLevelsIsOver(oldLevel, loop), newLevel == count);
+            }
+            const bool isOffered = SceneLoader::Instance().IsVipLoop(loop + 1);
+            const bool isTaken = isOffered && takesOffer(round, LevelController::GetNextCharacterCycle());
+            LevelController::IncrementLoop(isOffered, isOffered && !isTaken);
+            storedDay += !isTaken;
+        }
+    }
+    EXPECT_THAT(Errors(), IsEmpty());
+}
+
+} // namespace
+
+} // namespace Tarmora

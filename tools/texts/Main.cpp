@@ -1,0 +1,186 @@
+// Changes the game's texts, and writes the table by which the code knows them.
+
+#include "base/Localization/Asset.h"
+#include "engine/objects/EnumNames.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Log.h"
+#include "engine/platform/Platform.h"
+#include "engine/platform/Random.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <random>
+#include <span>
+
+namespace
+{
+
+using Ambrell::Localization::Asset;
+using Ambrell::Localization::Entry;
+
+constexpr const char* Usage = R"(Usage: ./texts [COMMAND]
+  add KEY TEXT      adds a text in the default language; its translations are written into the file
+  remove KEY        removes a text
+  move KEY PLACE    moves a text in front of another one
+Without a command, or after one, the table in the code is written anew.
+)";
+
+int IndexOf(std::string_view key)
+{
+    const std::vector<Entry>& entries = Asset::Instance().Entries;
+    const auto found = std::ranges::find(entries, key, &Entry::Key);
+    if (found == entries.end())
+        throw std::runtime_error("there is no text " + std::string(key));
+    return static_cast<int>(found - entries.begin());
+}
+
+void Change(std::span<char*> words)
+{
+    Asset& asset = Asset::Instance();
+    const std::string_view command = words[0];
+    if (command == "add" && words.size() == 3) {
+        if (asset.GetEntry(words[1]))
+            throw std::runtime_error("there is such a text already");
+        asset.AddEntry(words[1], words[2]);
+    } else if (command == "remove" && words.size() == 2) {
+        IndexOf(words[1]);
+        asset.Remove(words[1]);
+    } else if (command == "move" && words.size() == 3) {
+        const int from = IndexOf(words[1]);
+        const int to = IndexOf(words[2]);
+        asset.SetEntriesIndexes({from}, to > from ? to - 1 : to);
+    } else {
+        throw std::runtime_error(Usage);
+    }
+}
+
+void Replace(const std::string& path, const std::string& text)
+{
+    if (const auto result = Engine::Files::Replace(path, text); !result)
+        throw std::runtime_error(path + ": " + result.Error);
+}
+
+// A few lines for each text, so that changes are easy to see.
+std::string DataOf(const Asset& asset)
+{
+    std::string text = "// All texts of the game. Change and translate them here; ./texts adds new ones.\n{\n"
+                       "    \"type\": \"Ambrell.Localization.Asset\",\n    \"DefaultLanguage\": \"" +
+                       Engine::NameOf(asset.DefaultLanguage) + "\",\n    \"Entries\": [";
+    const char* separator = "\n";
+    for (const Entry& entry : asset.Entries) {
+        Engine::DataWriter out;
+        out.BeginMap().Key("Guid").Text(entry.Guid).Key("Key").Text(entry.Key);
+        if (!entry.GroupName.empty())
+            out.Key("GroupName").Text(entry.GroupName);
+        text += separator + ("        " + out.Json());
+        if (!entry.ValueEnum.empty()) {
+            Engine::DataWriter value;
+            value.BeginMap().Key("SelectedEnumName").Text(entry.SelectedEnumName);
+            value.Key("ValueEnum").Text(entry.ValueEnum);
+            text += ",\n         " + value.Json().substr(1);
+        }
+        text += ",\n         \"Texts\": {";
+        separator = "\n";
+        for (const auto& [language, translation] : entry.Texts) {
+            Engine::DataWriter line;
+            line.Key(Engine::NameOf(language)).Text(translation);
+            text += separator + ("             " + line.Json());
+            separator = ",\n";
+        }
+        text += "}}";
+    }
+    return text + "\n    ]\n}\n";
+}
+
+std::string_view NameOf(const Entry& entry) { return std::string_view(entry.Key).substr(entry.Key.rfind('/') + 1); }
+std::string_view PlaceOf(const Entry& entry)
+{
+    const std::size_t end = entry.Key.rfind('/');
+    return end == std::string::npos ? std::string_view() : std::string_view(entry.Key).substr(0, end);
+}
+
+std::string WithColons(std::string name)
+{
+    for (std::size_t dot = 0; (dot = name.find('.', dot)) != std::string::npos;)
+        name.replace(dot, 1, "::");
+    return name;
+}
+
+std::string ConstantsOf(const Asset& asset, std::string_view place, const std::string& indent)
+{
+    std::string text;
+    for (const Entry& entry : asset.Entries)
+        if (PlaceOf(entry) == place)
+            text += indent + "static constexpr TextReference " + std::string(NameOf(entry)) + "{" +
+                    std::to_string(entry.Id()) + "};\n";
+    return text;
+}
+
+std::string TableOf(const Asset& asset)
+{
+    std::string text = R"(#pragma once
+
+#include "base/GameKinds.h"
+#include "base/Localization/TextArray.h"
+#include "base/Localization/TextDictionary.h"
+
+// clang-format off
+namespace Ambrell::Localization
+{
+
+// All texts of the game by their names. This file is written by ./texts.
+//
+//     label.SetValue(Texts::Buttons::Claim);
+struct Texts
+{
+)";
+    text += ConstantsOf(asset, "", "    ");
+    std::vector<std::string_view> places{""};
+    for (const Entry& entry : asset.Entries)
+        if (const std::string_view place = PlaceOf(entry); std::ranges::find(places, place) == places.end()) {
+            places.push_back(place);
+            text +=
+                "\n    struct " + std::string(place) + "\n    {\n" + ConstantsOf(asset, place, "        ") + "    };\n";
+        }
+
+    for (const std::string& group : asset.Groups()) {
+        const std::vector<const Entry*> entries = asset.GroupEntry(group);
+        text += "\n    static inline TextArray " + group + "{{\n";
+        for (const Entry* entry : entries)
+            text += "        " + std::string(NameOf(*entry)) + ",\n";
+        text += "    }};\n";
+
+        const std::string key = WithColons(entries.front()->SelectedEnumName);
+        if (key.empty())
+            continue;
+        text += "    static inline const TextDictionary<" + key + "> " + group + "Dictionary{\n";
+        for (const Entry* entry : entries)
+            text += "        {" + key + "::" + entry->ValueEnum + ", " + std::string(NameOf(*entry)) + "},\n";
+        text += "    };\n";
+    }
+    return text + "};\n\n} // namespace Ambrell::Localization\n";
+}
+
+} // namespace
+
+int main(int count, char** words)
+{
+    try {
+        Engine::Platform::Reset();
+        Engine::Random::Seed(std::random_device()());
+        Engine::AssetTypes::Add<Asset>();
+        // What can't be read whole must not be written back.
+        if (Asset::Instance().Entries.empty() || !Engine::Log::Take().empty())
+            throw std::runtime_error("the texts have mistakes");
+        if (count > 1)
+            Change(std::span(words, static_cast<std::size_t>(count)).subspan(1));
+        const std::string& assets = Engine::Files::AssetFolder();
+        Replace(assets + "/" + std::string(Asset::ResourcePath) + ".json", DataOf(Asset::Instance()));
+        Replace(assets + "/../base/Localization/Texts.h", TableOf(Asset::Instance()));
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
+    return 0;
+}

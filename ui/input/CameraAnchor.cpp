@@ -1,0 +1,93 @@
+#include "ui/input/CameraAnchor.h"
+
+#include "base/ScreenUtility.h"
+#include "engine/graphics/Camera.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Log.h"
+#include "ui/input/CameraManager.h"
+
+#include <glm/common.hpp>
+
+namespace Ambrell::UI
+{
+
+void CameraAnchor::Describe(Engine::Fields<CameraAnchor>& fields)
+{
+    fields.Add<&CameraAnchor::_anchorPoint, &CameraAnchor::_ignoreSafeZone, &CameraAnchor::_safeZoneOffset,
+               &CameraAnchor::Offset>();
+}
+
+void CameraAnchor::OnCreated()
+{
+    if (const Engine::Ref<Engine::SceneObject> parent = Object().Parent())
+        _parentAnchor = parent->FindAbove<CameraAnchor>();
+    // Anchors above this one were created, and hear of it, before.
+    ScreenUtility::ResolutionChanged.Add<&CameraAnchor::ForceUpdateTransform>(*this);
+    CameraManager::CameraAdded.Add<&CameraAnchor::OnCameraAdded>(*this);
+    ForceUpdateTransform();
+}
+
+void CameraAnchor::OnCameraAdded(Engine::Camera& camera)
+{
+    if (camera.Object().Layer() == Object().Layer())
+        ForceUpdateTransform();
+}
+
+void CameraAnchor::SetAnchor(Ambrell::Anchor anchor)
+{
+    _anchorPoint = anchor;
+    ForceUpdateTransform();
+}
+
+void CameraAnchor::SetOffsetXY(Engine::Vector2 pixels)
+{
+    Offset = pixels;
+    ForceUpdateTransform();
+}
+
+bool CameraAnchor::UseSafeZones()
+{
+    const auto [width, height] = ScreenUtility::Resolution();
+    const Engine::Rectangle& safe = ScreenUtility::SafeArea();
+    return safe.Width < static_cast<float>(width) || safe.Height < static_cast<float>(height);
+}
+
+Engine::Vector2 CameraAnchor::SafeZoneOffset() const { return UseSafeZones() ? _safeZoneOffset : Engine::Vector2(0); }
+
+CameraAnchor::Area CameraAnchor::FindArea(const Engine::Camera& camera) const
+{
+    const Engine::Rectangle shown = camera.Extents();
+    const Area whole{{shown.X, shown.Y}, {shown.X + shown.Width, shown.Y + shown.Height}};
+    if (_ignoreSafeZone)
+        return whole;
+
+    const auto [width, height] = ScreenUtility::Resolution();
+    const Engine::Rectangle& safe = ScreenUtility::SafeArea();
+    const Engine::Vector2 lower(safe.X, safe.Y);
+    const Engine::Vector2 upper = Engine::Vector2(width, height) - lower - Engine::Vector2(safe.Width, safe.Height);
+    const Engine::Vector2 offset = SafeZoneOffset();
+    return {whole.Lower + lower * camera.UnitsPerPixel() - Engine::Vector2(offset.x, safe.Y > 0 ? offset.y : 0),
+            whole.Upper - upper * camera.UnitsPerPixel() + Engine::Vector2(offset.x, -offset.y)};
+}
+
+void CameraAnchor::ForceUpdateTransform()
+{
+    const Engine::Ref<Engine::Camera> camera = CameraManager::GetCameraOn(Object().Layer());
+    if (!camera) {
+        Engine::Log::Line("Camera null");
+        return;
+    }
+    const Area area = FindArea(*camera);
+    const Engine::Vector2 point = glm::mix(area.Lower, area.Upper, ShareOf(_anchorPoint));
+    _anchoredY = point.y;
+
+    Engine::Vector2 position = point + Offset * camera->UnitsPerPixel();
+    if (_parentAnchor) {
+        position.y -= _parentAnchor->_anchoredY;
+        if (!_parentAnchor->_ignoreSafeZone)
+            position.y -= _parentAnchor->SafeZoneOffset().y;
+    }
+    Object().SetLocalPositionXY(position.x, position.y);
+}
+
+} // namespace Ambrell::UI
