@@ -1,7 +1,12 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Effects/FxManager.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/Localization/TextLocalization.h"
+#include "base/MainThreadHelper.h"
 #include "base/Register.h"
+#include "base/ScreenUtility.h"
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -24,7 +29,13 @@ namespace Skyquay
 namespace
 {
 
-void BeforeFirstScene() { Tarmora::Settings::Init(); }
+void BeforeFirstScene()
+{
+    Ambrell::MainThreadHelper::BeforeSceneLoad();
+    Ambrell::Vibrator::Init();
+    Ambrell::Localization::TextLocalization::RuntimeInitialization();
+    Tarmora::Settings::Init();
+}
 
 // A level, or a look at the airport while there is none.
 void OpenFirstScene(const std::optional<LevelChoice>& level)
@@ -41,6 +52,8 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 // Before any component hears that it starts.
 void AfterFirstScene()
 {
+    Ambrell::ScreenUtility::Init();
+    Ambrell::FxManager::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
 }
