@@ -22,11 +22,14 @@ public:
         if (!instance)
             instance = Engine::Assets::Get<T>(T::ResourcePath);
         if (!instance) {
-            Engine::Log::Error("Created new " + std::string(Engine::ShortTypeName<T>()));
+            Engine::Log::Error(T::MissingNote(std::string(Engine::ShortTypeName<T>())));
             instance = Engine::Assets::Make<T>(T::ResourcePath);
         }
         return *instance;
     }
+
+    // What the error says. A class may have a note of its own.
+    static std::string MissingNote(const std::string& name) { return "Created new " + name; }
 };
 
 } // namespace Ambrell

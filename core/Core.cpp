@@ -1,11 +1,13 @@
 #include "core/Core.h"
 
+#include "core/VibrationManager.h"
 #include "core/config/DefaultGameModeConfig.h"
 #include "core/config/GameConfig.h"
 #include "core/config/GameModeConfigs.h"
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
+#include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/saves/Settings.h"
@@ -22,11 +24,15 @@ void RegisterCore()
 void ResetCore()
 {
     Settings::_data = {};
+    VibrationManager::_isEnabled = &VibrationManager::Always;
+    VibrationManager::_lastFrames.clear();
 
     LevelController::_road = {};
     LevelController::ChangedCycle.Clear();
     LevelController::ShowInterstitial = LevelController::ShowRewardAds = LevelController::ShowBanner = true;
     LevelController::IsDebugLevel = false;
+
+    BaseGameMode::Pause = BaseGameMode::SkippedLevel = false;
 
     PlayerData::_data = {};
     PlayerData::StarsChanged.Clear();

@@ -1,5 +1,6 @@
 #include "core/progress/LevelController.h"
 
+#include "base/Localization/Texts.h"
 #include "core/config/GameConfig.h"
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/SceneLoader.h"
@@ -83,6 +84,12 @@ CharacterType LevelController::GetNextCharacterCycle()
 const SettingModel* LevelController::GetNextSettingData()
 {
     return SceneLoader::Instance().GetSettingModel(NextLoopIndex());
+}
+
+std::string LevelController::GetCharacterName(CharacterType characterType)
+{
+    const auto& names = Ambrell::Localization::Texts::CharactersNameDictionary;
+    return names.ContainsKey(characterType) ? names[characterType] : std::string();
 }
 
 void LevelController::SetLevel(int cycle, int levelNumber)

@@ -59,6 +59,9 @@ public:
     static CharacterType GetNextCharacterCycle();
     static const SettingModel* GetNextSettingData();
 
+    // In the player's language; empty for one without a name.
+    static std::string GetCharacterName(CharacterType characterType);
+
     // Jumps for the debug panel.
     static void SetLevel(int cycle, int levelNumber);
     static void SelectGameMode(GameModes gameModes);

@@ -53,6 +53,8 @@ void PlayerData::SetCharacterType(Tarmora::CharacterType value)
     SaveData();
 }
 
+std::string PlayerData::Name() { return LevelController::GetCharacterName(CharacterType()); }
+
 void PlayerData::AddStars(int count, std::string_view place, std::optional<Engine::Vector3> position)
 {
     AnalyticsController::TrackSoftIncome(count, Stars(), place);

@@ -54,6 +54,9 @@ public:
     static Tarmora::CharacterType CharacterType() { return _data.CharacterType; }
     static void SetCharacterType(Tarmora::CharacterType value);
 
+    // The character's, in the player's language.
+    static std::string Name();
+
     // May be below 0.
     static int Stars() { return _data.Stars; }
     // Both are reported with the place where it happened, and saved.

@@ -114,17 +114,17 @@ private:
 
     static std::string ListClass(const Value& list)
     {
-        return std::string(ListStart) + list.Class + ", " + std::string(LibraryName) + "]]";
+        return std::string(ListStart) + std::string(list.Class) + ", " + std::string(LibraryName) + "]]";
     }
 
     // True if the class's layout still has to follow: only its first object has one.
-    bool PutHead(std::int32_t id, RecordType type, const std::string& name)
+    bool PutHead(std::int32_t id, RecordType type, std::string_view name)
     {
-        const auto [known, isNew] = _layouts.try_emplace(name, id);
+        const auto [known, isNew] = _layouts.try_emplace(std::string(name), id);
         Put(isNew ? type : RecordType::ClassWithId);
         Put(id);
         if (isNew)
-            Put(std::string_view(name));
+            Put(name);
         else
             Put(known->second);
         return isNew;
@@ -135,7 +135,7 @@ private:
         if (PutHead(id, RecordType::Class, record.Class)) {
             Put(static_cast<std::int32_t>(record.Parts.size()));
             for (const Value& member : record.Parts)
-                Put(std::string_view(member.Name));
+                Put(member.Name);
             for (const Value& member : record.Parts)
                 Put(TypeOf(member));
             for (const Value& member : record.Parts) {
@@ -207,7 +207,7 @@ private:
                 Put(name);
             for (const MemberType type : {MemberType::Class, MemberType::Primitive, MemberType::Primitive})
                 Put(type);
-            PutClass(list.Class + "[]");
+            PutClass(std::string(list.Class) + "[]");
             Put(Primitive::Int32);
             Put(Primitive::Int32);
         }
@@ -263,7 +263,7 @@ private:
     // What a member or item holds: a number, an object that stands elsewhere, or nothing.
     struct Slot
     {
-        enum class Holds : std::uint8_t
+        enum class Content : std::uint8_t
         {
             Nothing,
             Flag,
@@ -271,14 +271,14 @@ private:
             Object
         };
 
-        Holds Kind = Holds::Nothing;
+        Content Holds = Content::Nothing;
         std::int32_t Number = 0;
     };
 
     struct Layout
     {
-        std::string Class;
-        std::vector<std::string> Names;
+        std::string_view Class;
+        std::vector<std::string_view> Names;
         // None for what is no primitive.
         std::vector<std::optional<Primitive>> Types;
     };
@@ -330,7 +330,9 @@ private:
             TakeNumber();
             TakeText();
         }
-        return _rest.empty() ? throw Malformed("the end is missing") : static_cast<RecordType>(_rest.front());
+        if (_rest.empty())
+            throw Malformed("the end is missing");
+        return static_cast<RecordType>(_rest.front());
     }
 
     Slot TakeRecord(int level)
@@ -367,15 +369,15 @@ private:
         default:
             throw Malformed("a record of the unknown type " + std::to_string(static_cast<int>(type)));
         }
-        return {Slot::Holds::Object, id};
+        return {Slot::Content::Object, id};
     }
 
     Layout TakeLayout()
     {
-        Layout layout{std::string(TakeText()), {}, {}};
+        Layout layout{TakeText(), {}, {}};
         const std::int32_t count = TakeNumber();
         for (std::int32_t i = 0; i < count; ++i)
-            layout.Names.emplace_back(TakeText());
+            layout.Names.push_back(TakeText());
         const std::string_view types = Take(layout.Names.size());
         for (const char type : types)
             layout.Types.push_back(TakeTypeDetails(static_cast<MemberType>(type)));
@@ -409,9 +411,9 @@ private:
             if (!type)
                 object.Slots.push_back(TakeRecord(level + 1));
             else if (*type == Primitive::Boolean)
-                object.Slots.push_back({Slot::Holds::Flag, TakeByte() != 0});
+                object.Slots.push_back({Slot::Content::Flag, TakeByte() != 0});
             else
-                object.Slots.push_back({Slot::Holds::Number, TakeNumber()});
+                object.Slots.push_back({Slot::Content::Number, TakeNumber()});
         }
         Keep(id, std::move(object));
     }
@@ -435,7 +437,7 @@ private:
                 continue;
             }
             const Slot item = TakeRecord(level + 1);
-            if (item.Kind != Slot::Holds::Nothing && static_cast<std::int64_t>(array.Slots.size()) == filled)
+            if (item.Holds != Slot::Content::Nothing && static_cast<std::int64_t>(array.Slots.size()) == filled)
                 array.Slots.push_back(item);
             ++filled;
         }
@@ -464,7 +466,7 @@ private:
         if (layout.Class.starts_with(ListStart))
             return BuildList(object, level);
         if (layout.Names.size() == 1 && layout.Names.front() == EnumerationMember &&
-            object.Slots.front().Kind == Slot::Holds::Number)
+            object.Slots.front().Holds == Slot::Content::Number)
             return {Kind::Enumeration, layout.Class, object.Slots.front().Number, {}, {}};
         Value record{Kind::Record, layout.Class, 0, {}, {}};
         for (std::size_t i = 0; i < object.Slots.size(); ++i) {
@@ -478,12 +480,12 @@ private:
     {
         if (level > DeepestLevel)
             throw Malformed("records inside each other without end");
-        switch (slot.Kind) {
-        case Slot::Holds::Flag:
+        switch (slot.Holds) {
+        case Slot::Content::Flag:
             return {Kind::Flag, {}, slot.Number, {}, {}};
-        case Slot::Holds::Number:
+        case Slot::Content::Number:
             return {Kind::Number, {}, slot.Number, {}, {}};
-        case Slot::Holds::Object:
+        case Slot::Content::Object:
             return Build(slot.Number, level + 1);
         default:
             throw Malformed("an empty member");
@@ -493,19 +495,19 @@ private:
     Value BuildList(const Object& object, int level)
     {
         const Layout& layout = *object.Layout;
-        const auto find = [&](std::string_view name, Slot::Holds kind) {
+        const auto find = [&](std::string_view name, Slot::Content content) {
             const auto found = std::ranges::find(layout.Names, name);
-            if (found == layout.Names.end() || object.Slots[found - layout.Names.begin()].Kind != kind)
+            if (found == layout.Names.end() || object.Slots[found - layout.Names.begin()].Holds != content)
                 throw Malformed("a list without " + std::string(name));
             return object.Slots[found - layout.Names.begin()].Number;
         };
-        const Object array = TakeOut(find("_items", Slot::Holds::Object));
-        const std::int32_t size = find("_size", Slot::Holds::Number);
+        const Object array = TakeOut(find("_items", Slot::Content::Object));
+        const std::int32_t size = find("_size", Slot::Content::Number);
         if (array.Layout || size < 0 || static_cast<std::size_t>(size) > array.Slots.size())
             throw Malformed("a list with more items than it has");
 
         // "System.Collections.Generic.List`1[[Tarmora.CharacterType, Skyquay, Version=1.0]]"
-        const std::string itemClass = layout.Class.substr(ListStart.size());
+        const std::string_view itemClass = layout.Class.substr(ListStart.size());
         Value list{Kind::List, itemClass.substr(0, itemClass.find_first_of(",]")), 0, {}, {}};
         for (std::int32_t i = 0; i < size; ++i)
             list.Parts.push_back(BuildPart(array.Slots[i], level));

@@ -20,17 +20,18 @@ enum class Kind : std::uint8_t
     List
 };
 
+// Names point to where they came from: the record's class, or the stream.
 struct Value
 {
     Nrbf::Kind Kind{};
     // Of the enumeration, the record or the list's items: "Tarmora.PlayerData+Model".
-    std::string Class;
+    std::string_view Class;
     // A flag is 0 or 1.
     std::int32_t Number = 0;
     // The record's members, the list's items.
     std::vector<Value> Parts;
     // As a member.
-    std::string Name;
+    std::string_view Name;
 
     bool operator==(const Value&) const = default;
 };

@@ -29,11 +29,8 @@ struct SavedRecord;
 template<class T>
 Nrbf::Value ToSaved(const T& value)
 {
-    return {SavedRecord<T>::Kind,
-            std::string(SavedRecord<T>::Class()),
-            SavedRecord<T>::Number(value),
-            SavedRecord<T>::Parts(value),
-            {}};
+    return {
+        SavedRecord<T>::Kind, SavedRecord<T>::Class(), SavedRecord<T>::Number(value), SavedRecord<T>::Parts(value), {}};
 }
 
 // Throws Nrbf::Malformed if it is something else than a T.
@@ -41,7 +38,8 @@ template<class T>
 T FromSaved(const Nrbf::Value& saved)
 {
     if (saved.Kind != SavedRecord<T>::Kind || saved.Class != SavedRecord<T>::Class())
-        throw Nrbf::Malformed("unexpected " + (saved.Class.empty() ? "value" : saved.Class) + " " + saved.Name);
+        throw Nrbf::Malformed("unexpected " + std::string(saved.Class.empty() ? "value" : saved.Class) + " " +
+                              std::string(saved.Name));
     return SavedRecord<T>::Make(saved);
 }
 
@@ -126,7 +124,7 @@ private:
     {
         const auto part = std::ranges::find(saved.Parts, name, &Nrbf::Value::Name);
         if (part == saved.Parts.end())
-            throw Nrbf::Malformed(saved.Class + " without " + std::string(name));
+            throw Nrbf::Malformed(std::string(saved.Class) + " without " + std::string(name));
         member = FromSaved<Member>(*part);
     }
 };

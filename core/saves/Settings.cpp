@@ -1,5 +1,6 @@
 #include "core/saves/Settings.h"
 
+#include "core/VibrationManager.h"
 #include "core/saves/SaveManager.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
@@ -17,6 +18,7 @@ void Settings::Init()
         _data = {};
         SaveManager::Save(Path(), _data);
     }
+    VibrationManager::Init(&IsVibrationOn);
 }
 
 void Settings::SetIsVibrationOn(bool value)

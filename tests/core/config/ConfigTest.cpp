@@ -162,10 +162,12 @@ TEST(GameLoops, AreComplete)
         const std::string name = Engine::NameOf(loop.CharacterType);
         EXPECT_TRUE(characters.insert(loop.CharacterType).second) << name << " has two loops";
         EXPECT_TRUE(LevelCycleConfig::Instance().GetDataForCycle(loop.CharacterType)) << name << " has no art";
+        EXPECT_NE(LevelController::GetCharacterName(loop.CharacterType), "") << name << " has no text";
         EXPECT_EQ(std::ranges::count(loop.LevelData, true, &SettingLevelData::IsReward),
                   static_cast<int>(loop.Rewards.size()))
             << name << " has another number of keepsakes than of levels for them";
     }
+    EXPECT_EQ(LevelController::GetCharacterName(None), "");
     Engine::Assets::Reset();
 }
 
