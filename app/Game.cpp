@@ -22,6 +22,8 @@
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/Register.h"
+#include "ui/input/InputManager.h"
+#include "ui/views/BackManager.h"
 
 namespace Skyquay
 {
@@ -54,6 +56,8 @@ void AfterFirstScene()
 {
     Ambrell::ScreenUtility::Init();
     Ambrell::FxManager::Init();
+    Ambrell::UI::InputManager::Init();
+    Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
 }
