@@ -15,6 +15,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "minigames/MiniGames.h"
 #include "ui/Register.h"
 
 namespace Skyquay
@@ -62,6 +63,7 @@ void Game::RegisterClasses()
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
+    Tarmora::RegisterMiniGames();
 }
 
 Game::~Game()
