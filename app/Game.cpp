@@ -6,6 +6,7 @@
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/saves/Settings.h"
+#include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
@@ -60,6 +61,7 @@ void Game::RegisterClasses()
     Engine::Graphics::Register();
     Engine::Physics::Register();
     Engine::Tweens::Register();
+    Engine::Animation::Register();
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();

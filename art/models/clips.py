@@ -8,11 +8,34 @@ from mathutils import Vector
 SAMPLES = 24    # a second
 
 
-class Pose:
-    """Turns of joints in degrees, the lift of the hips, the heights of torso and eyes as shares."""
+# What can touch the ground: corners of a shoe on its leg, the back and seat of the body on the hips.
+SOLE = [Vector((x, y, -.5)) for x in (-.085, .085) for y in (-.177, .113)]
+BODY = [Vector((0, y, z)) for y in (-.165, .165) for z in (-.05, .08, .17)]
 
-    def __init__(self, turns, lift=0., tall=1., eyes=1.):
-        self.turns, self.lift, self.tall, self.eyes = turns, lift, tall, eyes
+
+class Pose:
+    """Turns of joints in degrees; heights of torso, eyes and legs as shares; height and depth of a skirt.
+
+    The figure stands on the ground, or the given height above it, with whatever of it is lowest. A skirt follows the
+    legs unless it is told otherwise.
+    """
+
+    def __init__(self, turns, air=0., tall=1., eyes=1., legs=(1., 1.), skirt=None):
+        left, right = (turns.get(leg, (0, 0, 0))[0] for leg in ('Leg.L', 'Leg.R'))
+        self.turns, self.air = {'Skirt': ((left + right) / 2, 0, 0), **turns}, air
+        self.legs = dict(zip(('Leg.L', 'Leg.R'), legs))
+        self.scales = {joint: (1, height, 1) for joint, height in {'Torso': tall, 'Eyes': eyes, **self.legs}.items()}
+        self.scales['Skirt'] = (1, *(skirt or (1, 1 + abs(left - right) / 120)))
+
+    def turn(self, joint):
+        return rotation(*self.turns.get(joint, (0, 0, 0)))
+
+    def hips(self):
+        points = list(BODY)
+        for leg, scale in self.legs.items():
+            joint = Vector(JOINTS[leg][1]) - Vector(JOINTS['Hips'][1])
+            points += [joint + self.turn(leg) @ Vector((x, y, z * scale)) for x, y, z in SOLE]
+        return self.air - min((self.turn('Hips') @ point).z for point in points)
 
 
 def wave(share):
@@ -35,13 +58,14 @@ def stand(t):
 
 
 def walk(t):
-    """Two steps; the body rises on each, and the head lags behind."""
-    swing = wave(t)
-    return Pose({'Leg.L': (-40 * swing, 0, 0), 'Leg.R': (40 * swing, 0, 0),
-                 'UpperArm.L': (35 * swing, -14, 0), 'UpperArm.R': (-35 * swing, 14, 0),
-                 'LowerArm.L': (-38 + 14 * swing, 0, 0), 'LowerArm.R': (-38 - 14 * swing, 0, 0),
-                 'Torso': (4, 0, -5 * swing), 'Head': (-4 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 5 * swing)},
-                lift=.03 * abs(cos(2 * pi * t)))
+    """Two steps. The foot on the ground moves back evenly; the other one is lifted past it."""
+    stride = (wave(t) - wave(3 * t) / 9) * .9
+    rise, left, right = cos(4 * pi * t), max(0, cos(2 * pi * t)), max(0, -cos(2 * pi * t))
+    return Pose({'Leg.L': (-35 * stride, 0, 0), 'Leg.R': (35 * stride, 0, 0),
+                 'UpperArm.L': (32 * stride, -16, 0), 'UpperArm.R': (-32 * stride, 16, 0),
+                 'LowerArm.L': (-38 + 14 * stride, 0, 0), 'LowerArm.R': (-38 - 14 * stride, 0, 0),
+                 'Torso': (4, 0, -6 * stride), 'Head': (-4 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 6 * stride)},
+                legs=(1 + .03 * rise - .15 * left, 1 + .03 * rise - .15 * right))
 
 
 def cheer(t):
@@ -49,29 +73,129 @@ def cheer(t):
     arms = smooth(t / .25) * (1 - smooth((t - .78) / .22))
     hop = max(0, sin(pi * (t - .2) / .5)) if .2 < t < .7 else 0
     crouch = smooth(t / .12) * (1 - smooth((t - .14) / .1)) + smooth((t - .66) / .05) * (1 - smooth((t - .74) / .14))
-    wiggle = 12 * wave(3 * t) * arms
-    return Pose({'UpperArm.L': (0, -20 - 128 * arms + wiggle, 0), 'UpperArm.R': (0, 20 + 128 * arms + wiggle, 0),
+    wiggle = 9 * wave(3 * t) * arms
+    return Pose({'UpperArm.L': (0, -20 - 108 * arms + wiggle, 0), 'UpperArm.R': (0, 20 + 108 * arms + wiggle, 0),
                  'LowerArm.L': (-32 * (1 - arms), -12 * arms, 0), 'LowerArm.R': (-32 * (1 - arms), 12 * arms, 0),
+                 'Hand.L': (0, 110 * arms, 0), 'Hand.R': (0, -110 * arms, 0),
                  'Leg.L': (0, -16 * hop, 0), 'Leg.R': (0, 16 * hop, 0), 'Head': (-8 * arms, 0, 0)},
-                lift=.15 * hop, tall=1 - .09 * crouch)
+                air=.16 * hop, tall=1 - .07 * crouch, legs=(1 - .12 * crouch,) * 2)
+
+
+def victory(t):
+    """Pumps one fist and then the other, with a little hop on each."""
+    side, beat = wave(t), abs(wave(t))
+    left, right = smooth(max(0, side) * 1.4), smooth(max(0, -side) * 1.4)
+    return Pose({'Hips': (0, 0, -10 * side), 'Torso': (-3 * beat, 5 * side, -8 * side),
+                 'Head': (-6 * beat, -4 * side, 12 * side),
+                 'UpperArm.L': (-25, -25 - 105 * left, 0), 'LowerArm.L': (-85 + 75 * left, 0, 0),
+                 'UpperArm.R': (-25, 25 + 105 * right, 0), 'LowerArm.R': (-85 + 75 * right, 0, 0),
+                 'Hand.L': (0, 100 * left, 0), 'Hand.R': (0, -100 * right, 0),
+                 'Leg.L': (0, -6 * beat, 0), 'Leg.R': (0, 6 * beat, 0)},
+                air=.07 * beat, tall=1 - .04 * (1 - beat), legs=(.93 + .07 * beat,) * 2)
 
 
 def dance(t):
     """Sways from foot to foot, one arm up and then the other."""
     sway, beat = wave(t), abs(wave(2 * t))
     left, right = smooth((sway + .6) / 1.2), smooth((.6 - sway) / 1.2)
-    return Pose({'Hips': (0, 7 * sway, 10 * sway), 'Torso': (0, -4 * sway, 8 * sway), 'Head': (0, -9 * sway, -8 * sway),
-                 'UpperArm.L': (0, -35 - 95 * left, 0), 'LowerArm.L': (0, -55 + 20 * left, 0),
-                 'UpperArm.R': (0, 35 + 95 * right, 0), 'LowerArm.R': (0, 55 - 20 * right, 0),
-                 'Leg.L': (-22 * max(0, -sway) * beat, -7 * sway, 0),
-                 'Leg.R': (-22 * max(0, sway) * beat, -7 * sway, 0)}, lift=.035 * beat, tall=1 - .03 * (1 - beat))
+    return Pose({'Hips': (0, 5 * sway, 10 * sway), 'Torso': (0, -2 * sway, 8 * sway), 'Head': (0, -9 * sway, -8 * sway),
+                 'UpperArm.L': (0, -35 - 90 * left, 0), 'LowerArm.L': (0, -55 + 25 * left, 0),
+                 'UpperArm.R': (0, 35 + 90 * right, 0), 'LowerArm.R': (0, 55 - 25 * right, 0),
+                 'Hand.L': (0, 90 * left, 0), 'Hand.R': (0, -90 * right, 0),
+                 'Leg.L': (-22 * max(0, -sway) * beat, -5 * sway, 0),
+                 'Leg.R': (-22 * max(0, sway) * beat, -5 * sway, 0)}, tall=1 - .03 * (1 - beat),
+                legs=(1 - .12 * max(0, -sway) * beat, 1 - .12 * max(0, sway) * beat))
 
 
-CLIPS = {'Stand': (stand, 3.2), 'Walk': (walk, .7), 'Cheer': (cheer, 1.1), 'Dance': (dance, 1.4)}
+def carry(t):
+    """Holds something before the chest with both hands."""
+    breath = (1 - cos(2 * pi * t)) / 2
+    return Pose({'UpperArm.L': (-58 - 2 * breath, 0, 8), 'UpperArm.R': (-58 - 2 * breath, 0, -8),
+                 'LowerArm.L': (-24, 0, 0), 'LowerArm.R': (-24, 0, 0), 'Torso': (-3, 0, 0),
+                 'Head': (3 + breath, 0, 0)}, tall=1 + .012 * breath)
+
+
+def reach(t):
+    """Holds the right hand out, to give or to take."""
+    breath = (1 - cos(2 * pi * t)) / 2
+    return Pose({'UpperArm.R': (-78 - 3 * breath, 6, 0), 'LowerArm.R': (-8, 0, 0), 'UpperArm.L': (4, -18, 0),
+                 'LowerArm.L': (-32, 0, 0), 'Torso': (5, 0, 10), 'Head': (-3, 0, -8)}, tall=1 + .012 * breath)
+
+
+def throw(t):
+    """From the outstretched hand back over the shoulder by .23, then down to the side."""
+    back, down = smooth(t / .23) * (1 - smooth((t - .23) / .5)), smooth((t - .23) / .6)
+    return Pose({'UpperArm.R': (-78 * (1 - down) - 92 * back, 6 + 12 * down - 52 * back, 0),
+                 'LowerArm.R': (-8 - 45 * back - 24 * down, 0, 0), 'UpperArm.L': (4 - 45 * back, -18, 0),
+                 'LowerArm.L': (-32, 0, 0), 'Torso': (5 * (1 - down) - 12 * back, 0, 10 * (1 - down) - 26 * back),
+                 'Head': (-3 + 8 * back, 0, -8 * (1 - down) + 22 * back)})
+
+
+def strike(t):
+    """Lifts the right hand and brings it down."""
+    lift, hit = smooth(t / .45) * (1 - smooth((t - .45) / .2)), smooth((t - .45) / .2) * (1 - smooth((t - .75) / .25))
+    return Pose({'UpperArm.R': (-150 * lift - 62 * hit, 18 - 64 * lift - 12 * hit, 0),
+                 'LowerArm.R': (-32 - 30 * lift + 22 * hit, 0, 0),
+                 'UpperArm.L': (30 * hit - 20 * lift, -20, 0), 'LowerArm.L': (-32, 0, 0),
+                 'Torso': (16 * hit - 8 * lift, 0, 16 * hit - 12 * lift), 'Head': (-8 * hit, 0, -10 * hit)})
+
+
+def sit(t):
+    """Sits on a seat that is .48 high and looks about a little."""
+    breath = (1 - cos(4 * pi * t)) / 2
+    return Pose({'Leg.L': (-84, -5, 0), 'Leg.R': (-84, 5, 0), 'Skirt': (-40, 0, 0), 'Torso': (-4, 0, 0),
+                 'Head': (4 + 1.5 * wave(2 * t), 2 * wave(t), 7 * wave(t)),
+                 'UpperArm.L': (-28, -10 - 2 * breath, 0), 'UpperArm.R': (-28, 10 + 2 * breath, 0),
+                 'LowerArm.L': (-38, 0, 0), 'LowerArm.R': (-38, 0, 0)}, air=.48, tall=1 + .012 * breath,
+                legs=(.8, .8), skirt=(.5, 1))
+
+
+def fear(t):
+    """Cowers and trembles, hands before the mouth."""
+    shake = wave(6 * t)
+    return Pose({'Torso': (8, 0, 1.5 * shake), 'Head': (-4 + 2 * wave(t), 0, 3 * wave(6 * t + .2)),
+                 'UpperArm.L': (-86, 0, -27 + 2 * shake), 'UpperArm.R': (-86, 0, 27 + 2 * shake),
+                 'LowerArm.L': (-58, 0, 0), 'LowerArm.R': (-58, 0, 0),
+                 'Leg.L': (0, 5 + shake, 0), 'Leg.R': (0, -5 + shake, 0)}, tall=.95, eyes=1.18, legs=(.93, .93))
+
+
+def fall(t):
+    """Loses the ground, lands on the back and stays there."""
+    start, drop = smooth(t / .15), min(max((t - .12) / .33, 0), 1) ** 2
+    bounce = max(0, sin(pi * (t - .45) / .2)) if .45 < t < .65 else 0
+    flail = wave(3 * t) * start * (1 - smooth((t - .4) / .3))
+    arms = start * (1 - .45 * smooth((t - .45) / .3))
+    return Pose({'Hips': (-86 * drop + 10 * bounce, 0, 0), 'Torso': (6 * bounce, 0, 0),
+                 'Head': (24 * drop, 0, 6 * wave(2 * t) * smooth((t - .6) / .1) * (1 - smooth((t - .85) / .15))),
+                 'UpperArm.L': (-30 * flail, -18 - 100 * arms, 0), 'UpperArm.R': (30 * flail, 18 + 100 * arms, 0),
+                 'LowerArm.L': (-32 * (1 - start), 0, 0), 'LowerArm.R': (-32 * (1 - start), 0, 0),
+                 'Leg.L': (-45 * drop * (1 - smooth((t - .45) / .25)) + 8 * flail, -8 * drop, 0),
+                 'Leg.R': (-38 * drop * (1 - smooth((t - .5) / .25)) - 8 * flail, 8 * drop, 0)},
+                air=.10 * sin(pi * min(t / .45, 1)) + .05 * bounce, skirt=(1, 1 - .4 * drop))
+
+
+def stand_up(t):
+    """From where the fall has ended back on the feet."""
+    lie, up = 1 - smooth(t / .75), smooth(t / .5)
+    hop = max(0, sin(pi * (t - .35) / .4)) if .35 < t < .75 else 0
+    arms = 1 - smooth((t - .3) / .6)
+    return Pose({'Hips': (-86 * lie, 0, 0), 'Torso': (34 * up * (1 - smooth((t - .4) / .5)), 0, 0),
+                 'Head': (24 * lie, 0, 0),
+                 'UpperArm.L': (-50 * up * arms, -18 - 55 * arms, 0),
+                 'UpperArm.R': (-50 * up * arms, 18 + 55 * arms, 0),
+                 'LowerArm.L': (-32 * (1 - arms), 0, 0), 'LowerArm.R': (-32 * (1 - arms), 0, 0),
+                 'Leg.L': (0, -8 * lie, 0), 'Leg.R': (0, 8 * lie, 0)}, air=.06 * hop,
+                legs=(1 - .25 * wave(smooth(t) / 2),) * 2, skirt=(1, 1 - .4 * lie))
+
+
+# Each with its seconds.
+CLIPS = {'Stand': (stand, 3.2), 'Walk': (walk, .7), 'Cheer': (cheer, 1.1), 'Victory': (victory, 1.1),
+         'Dance': (dance, 1.4), 'Carry': (carry, 1.6), 'Reach': (reach, 1.6), 'Throw': (throw, 1.),
+         'Strike': (strike, .5), 'Sit': (sit, 3.2), 'Fear': (fear, 1.), 'Fall': (fall, 1.2), 'StandUp': (stand_up, .7)}
 
 
 def save(path):
-    """Writes all clips on the figure's joints, without a mesh. Each starts and ends in the same pose."""
+    """Writes all clips on the figure's joints, without a mesh. All but Fall, StandUp and Throw can be repeated."""
     glb = Glb()
     nodes = {}
     for name, (parent, place) in JOINTS.items():
@@ -90,14 +214,14 @@ def save(path):
             channels.append({'sampler': len(samplers) - 1, 'target': {'node': nodes[joint], 'path': path}})
 
         for joint in JOINTS:
-            if joint not in ('Root', 'Eyes', 'Hand.L', 'Hand.R'):
-                turns = [rotation(*pose.turns.get(joint, (0, 0, 0))) for pose in poses]
+            if joint not in ('Root', 'Eyes'):
+                turns = [pose.turn(joint) for pose in poses]
                 for before, after in zip(turns, turns[1:]):
                     if before.dot(after) < 0:
                         after.negate()
                 track(joint, 'rotation', 'VEC4', [rotation_to_gltf(q) for q in turns])
-        track('Hips', 'translation', 'VEC3', [to_gltf((0, 0, .5 + pose.lift)) for pose in poses])
-        track('Torso', 'scale', 'VEC3', [(1, pose.tall, 1) for pose in poses])
-        track('Eyes', 'scale', 'VEC3', [(1, pose.eyes, 1) for pose in poses])
+        track('Hips', 'translation', 'VEC3', [to_gltf((0, 0, pose.hips())) for pose in poses])
+        for joint in poses[0].scales:
+            track(joint, 'scale', 'VEC3', [pose.scales[joint] for pose in poses])
         glb.document['animations'].append({'name': clip, 'channels': channels, 'samplers': samplers})
     glb.save(path)

@@ -100,6 +100,7 @@ void Text::SetFont(const std::shared_ptr<Engine::Font>& font)
     _font = font;
     if (const auto materials = GetMaterialList(font); !materials.empty()) {
         _material = materials.front();
+        Renderer().SetSharedMaterial(_material);
         Rebuild();
     }
 }
@@ -343,10 +344,10 @@ void Text::BuildMesh()
         _textMesh = std::make_shared<Engine::Mesh>();
         _textMesh->SetChangingOften(true);
         renderer.SetMesh(_textMesh);
+        renderer.SetSharedMaterials({_material});
         renderer.SetSortingOrder(_sortingOrder);
         renderer.SetSortingLayer(_sortingLayerName);
     }
-    renderer.SetSharedMaterials({_material});
     renderer.SetTexture(Engine::Property::MainTex, Engine::GlyphAtlas::Texture());
     renderer.SetEnabled(_isVisible && !_layout.Characters().empty());
 

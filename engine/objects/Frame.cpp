@@ -1,5 +1,6 @@
 #include "engine/objects/Frame.h"
 
+#include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Steps.h"
@@ -44,6 +45,7 @@ void Frame::Run(Graphics* graphics)
     Tasks::Step(FramePoint::Waits);
     Tweens::Step(static_cast<float>(Clock::FrameTime()), static_cast<float>(Clock::UnscaledFrameTime()));
     Tasks::Step(FramePoint::AfterTweens);
+    Animation::Step(static_cast<float>(Clock::FrameTime()));
     Steps::RunLate();
     BeforeDrawing();
     if (graphics)

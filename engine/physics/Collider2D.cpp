@@ -39,6 +39,11 @@ Bounds Collider2D::FindBounds() const { return Piece(0).Around(); }
 
 bool Collider2D::Covers(Vector2 worldPoint) const
 {
+    // Most of those that are asked lie elsewhere.
+    const Bounds& around = WorldBounds();
+    if (worldPoint.x < around.Min.x || worldPoint.x > around.Max.x || worldPoint.y < around.Min.y ||
+        worldPoint.y > around.Max.y)
+        return false;
     const Hull rectangle = Piece(0);
     const Vector2 corner = rectangle.Points[0];
     const Vector2 up = Vector2(rectangle.Points[1]) - corner;

@@ -1,0 +1,39 @@
+#include "engine/objects/Scene.h"
+#include "engine/physics/Collider2D.h"
+#include "ui/input/CameraManager.h"
+#include "ui/input/UICamera.h"
+
+#include <benchmark/benchmark.h>
+
+namespace Ambrell::UI
+{
+
+namespace
+{
+
+class Key : public Engine::Component, public IClickable
+{
+private:
+    void OnClick() override {}
+};
+
+void RaycastOver200Controls(benchmark::State& state)
+{
+    auto& camera = Engine::SceneObject::Create("Camera").SetPosition({0, 0, -100}).Add<Engine::Camera>();
+    camera.SetOrthographic(true);
+    camera.Object().Add<UICamera>();
+    for (int i = 0; i < 200; ++i) {
+        Engine::SceneObject& key = Engine::SceneObject::Create("Key").SetPosition({i % 10 - 5, i / 10 - 10, 0});
+        key.Add<Engine::Collider2D>();
+        key.Add<Key>();
+    }
+    for (auto _ : state)
+        benchmark::DoNotOptimize(CameraManager::Raycast({540, 960}));
+    Engine::Scene::UnloadAll();
+    CameraManager::Reset();
+}
+BENCHMARK(RaycastOver200Controls);
+
+} // namespace
+
+} // namespace Ambrell::UI
