@@ -1,7 +1,10 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/MainThreadHelper.h"
 #include "base/Register.h"
+#include "base/ScreenUtility.h"
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -25,7 +28,12 @@ namespace Skyquay
 namespace
 {
 
-void BeforeFirstScene() { Tarmora::Settings::Init(); }
+void BeforeFirstScene()
+{
+    Ambrell::MainThreadHelper::BeforeSceneLoad();
+    Ambrell::Vibrator::Init();
+    Tarmora::Settings::Init();
+}
 
 // A level, or a look at the airport while there is none.
 void OpenFirstScene(const std::optional<LevelChoice>& level)
@@ -42,6 +50,7 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 // Before any component hears that it starts.
 void AfterFirstScene()
 {
+    Ambrell::ScreenUtility::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
 }
