@@ -21,6 +21,8 @@
 #include "engine/tweens/Tweens.h"
 #include "minigames/MiniGames.h"
 #include "ui/Register.h"
+#include "ui/input/InputManager.h"
+#include "ui/views/BackManager.h"
 
 namespace Skyquay
 {
@@ -51,6 +53,8 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 void AfterFirstScene()
 {
     Ambrell::ScreenUtility::Init();
+    Ambrell::UI::InputManager::Init();
+    Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
 }
