@@ -4,6 +4,7 @@
 #include "base/Effects/FxManager.h"
 #include "base/Haptics/Vibrator.h"
 #include "base/Localization/TextLocalization.h"
+#include "base/Haptics/Vibrator.h"
 #include "base/MainThreadHelper.h"
 #include "base/Register.h"
 #include "base/ScreenUtility.h"
@@ -21,6 +22,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "minigames/MiniGames.h"
 #include "ui/Register.h"
 #include "ui/input/InputManager.h"
 #include "ui/views/BackManager.h"
@@ -81,6 +83,7 @@ void Game::RegisterClasses()
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
+    Tarmora::RegisterMiniGames();
 }
 
 Game::~Game()
