@@ -1,6 +1,9 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Effects/FxManager.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/Localization/TextLocalization.h"
 #include "base/Haptics/Vibrator.h"
 #include "base/MainThreadHelper.h"
 #include "base/Register.h"
@@ -34,6 +37,7 @@ void BeforeFirstScene()
 {
     Ambrell::MainThreadHelper::BeforeSceneLoad();
     Ambrell::Vibrator::Init();
+    Ambrell::Localization::TextLocalization::RuntimeInitialization();
     Tarmora::Settings::Init();
 }
 
@@ -53,6 +57,7 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 void AfterFirstScene()
 {
     Ambrell::ScreenUtility::Init();
+    Ambrell::FxManager::Init();
     Ambrell::UI::InputManager::Init();
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
