@@ -1,6 +1,11 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Effects/FxManager.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/Localization/TextLocalization.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/MainThreadHelper.h"
 #include "base/Register.h"
 #include "base/ScreenUtility.h"
 #include "core/Core.h"
@@ -17,6 +22,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "minigames/MiniGames.h"
 #include "ui/Register.h"
 #include "ui/input/InputManager.h"
 #include "ui/views/BackManager.h"
@@ -27,7 +33,13 @@ namespace Skyquay
 namespace
 {
 
-void BeforeFirstScene() { Tarmora::Settings::Init(); }
+void BeforeFirstScene()
+{
+    Ambrell::MainThreadHelper::BeforeSceneLoad();
+    Ambrell::Vibrator::Init();
+    Ambrell::Localization::TextLocalization::RuntimeInitialization();
+    Tarmora::Settings::Init();
+}
 
 void OpenScene(const std::string& name)
 {
@@ -53,6 +65,7 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 void AfterFirstScene()
 {
     Ambrell::ScreenUtility::Init();
+    Ambrell::FxManager::Init();
     Ambrell::UI::InputManager::Init();
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
@@ -81,6 +94,7 @@ void Game::RegisterClasses()
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
+    Tarmora::RegisterMiniGames();
 }
 
 Game::~Game()
