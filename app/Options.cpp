@@ -77,7 +77,8 @@ Options Options::Parse(std::span<char* const> arguments)
             if (std::min(options.Width, options.Height) < 1 || std::max(options.Width, options.Height) > 8192)
                 throw WrongOption("--size goes from 1x1 to 8192x8192");
         } else if (name == "--notch") {
-            options.Notch = Need(ParseNumber<int>(text), name, text);
+            const std::optional<int> pixels = ParseNumber<int>(text);
+            options.Notch = Need(pixels >= 0 ? pixels : std::nullopt, name, text);
         } else if (name == "--seed") {
             options.Seed = static_cast<std::uint64_t>(Need(ParseNumber<std::int64_t>(text), name, text));
         } else if (name == "--locale") {
