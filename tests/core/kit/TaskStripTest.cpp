@@ -10,6 +10,7 @@ namespace Tarmora::BaggageSorting
 namespace
 {
 
+using Engine::ExpectNear;
 using Engine::SceneObject;
 using Engine::SpriteRenderer;
 

@@ -14,6 +14,7 @@ namespace
 using Ambrell::UI::CameraAnchor;
 using Ambrell::UI::Text;
 using Engine::Color;
+using Engine::ExpectNear;
 using Engine::SceneObject;
 
 struct TweenHelpersTest : Ambrell::UI::UiWorld
