@@ -41,6 +41,14 @@ void BeforeFirstScene()
     Tarmora::Settings::Init();
 }
 
+void OpenScene(const std::string& name)
+{
+    const Engine::SceneEntry* scene = Engine::SceneList::Named(name);
+    if (!scene)
+        throw WrongOption("There is no scene " + name);
+    Engine::SceneList::Load(*scene).SetActive();
+}
+
 // A level, or a look at the airport while there is none.
 void OpenFirstScene(const std::optional<LevelChoice>& level)
 {
@@ -50,7 +58,7 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
     else if (level)
         throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
     else
-        Engine::SceneList::Load(*Engine::SceneList::Named("Showcase")).SetActive();
+        OpenScene("Showcase");
 }
 
 // Before any component hears that it starts.
@@ -66,11 +74,14 @@ void AfterFirstScene()
 
 } // namespace
 
-Game::Game(const std::optional<LevelChoice>& level)
+Game::Game(const std::optional<LevelChoice>& level, const std::string& scene)
 {
     RegisterClasses();
     BeforeFirstScene();
-    OpenFirstScene(level);
+    if (scene.empty())
+        OpenFirstScene(level);
+    else
+        OpenScene(scene);
     AfterFirstScene();
 }
 
