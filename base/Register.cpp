@@ -1,6 +1,7 @@
 #include "base/Register.h"
 
 #include "base/Ads/Advertisements.h"
+#include "base/Effects/FxManager.h"
 #include "base/Localization/Asset.h"
 #include "base/Localization/LocalizableText.h"
 #include "base/Localization/TextLocalization.h"
@@ -16,7 +17,7 @@ namespace Ambrell
 void RegisterBase()
 {
     Engine::ComponentTypes::Add<UI::LocalizableText, UI::Text>();
-    Engine::AssetTypes::Add<Localization::Asset, UI::TextData>();
+    Engine::AssetTypes::Add<FxManager, Localization::Asset, UI::TextData>();
 }
 
 void ResetBase()

@@ -6,8 +6,10 @@
 #include "engine/graphics/LineRenderer.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/ModelTemplate.h"
+#include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Sun.h"
+#include "engine/graphics/TrailRenderer.h"
 #include "engine/objects/ComponentType.h"
 #include "engine/objects/Guard.h"
 #include "engine/objects/Library.h"
@@ -22,7 +24,7 @@ namespace Engine
 
 void Graphics::Register()
 {
-    ComponentTypes::Add<Camera, LineRenderer, MeshRenderer, SpriteRenderer, Sun>();
+    ComponentTypes::Add<Camera, LineRenderer, MeshRenderer, ParticleSystem, SpriteRenderer, Sun, TrailRenderer>();
     Library::AddTemplateKind(".glb", &FillModelTemplate);
 }
 
