@@ -1,0 +1,65 @@
+#pragma once
+
+#include "ui/views/ModalView.h"
+#include "ui/views/ViewsQueue.h"
+
+#include <vector>
+
+namespace Ambrell::UI
+{
+
+// Marks a message box that is shown once for all the requests that wait for it.
+class ISingleMessageBox
+{
+public:
+    virtual ~ISingleMessageBox() = default;
+};
+
+// A small view over everything else. Requests wait until the message boxes before them have closed:
+//
+//     MessageBoxManager::Open<RateUsMessageBox>(param);
+class BaseMessageBox : public ModalView<BaseMessageBox>
+{
+public:
+    template<std::derived_from<BaseMessageBox> T>
+    static void Open(std::shared_ptr<ViewParam> viewParam = {})
+    {
+        Open(Engine::TypeOf<T>(), std::move(viewParam));
+    }
+    static void Open(ViewType type, std::shared_ptr<ViewParam> viewParam = {});
+
+    // Forgets the requests that wait, and calls back when nothing is open.
+    static void CloseAll(std::function<void()> complete = {});
+
+    // There is a message box, be it still loading.
+    static bool IsCloseValid() { return bool(_active); }
+    // Nothing waits behind it.
+    static bool IsQueueEmpty() { return !_active || Queue.Count() == 0; }
+    // What waits, the oldest first.
+    static std::vector<ViewType> OpenQueue();
+
+    // As in a new process.
+    static void Reset();
+
+protected:
+    void Close() override;
+
+private:
+    friend class ModalView<BaseMessageBox>;
+
+    struct Container
+    {
+        ViewType Type;
+        ViewType PrevType; // shown just before it
+        std::shared_ptr<UI::ViewParam> ViewParam;
+    };
+
+    static ViewType NextType() { return Queue.Peek(Container()).Type; }
+    static void OpenNext(ViewType previous);
+
+    static inline ViewsQueue<Container> Queue;
+};
+
+using MessageBoxManager = BaseMessageBox;
+
+} // namespace Ambrell::UI

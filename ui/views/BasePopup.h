@@ -1,0 +1,69 @@
+#pragma once
+
+#include "ui/views/ModalView.h"
+#include "ui/views/PopupStack.h"
+
+namespace Ambrell::UI
+{
+
+// A view over the pages. The popup that is shown makes way for a new one, and comes back after it:
+//
+//     PopupManager::Open<SettingsPopup>();
+class BasePopup : public ModalView<BasePopup>
+{
+public:
+    // After each CloseAll.
+    static inline Engine::Event<> AllClosed;
+
+    // While another popup is on its way in or out, the request waits. With closeLast, the popup that makes way does not
+    // come back.
+    template<std::derived_from<BasePopup> T>
+    static void Open(std::shared_ptr<ViewParam> viewParam = {}, bool closeLast = false)
+    {
+        Open(Engine::TypeOf<T>(), std::move(viewParam), closeLast);
+    }
+    static void Open(ViewType type, std::shared_ptr<ViewParam> viewParam = {}, bool closeLast = false);
+
+    // Closes the popup that is shown, if it is of that class.
+    static void Close(ViewType type);
+    // Forgets the requests that wait, and calls back when nothing is open.
+    static void CloseAll(std::function<void()> complete = {});
+
+    // Opening, shown or closing.
+    template<std::derived_from<BasePopup> T>
+    static bool IsOpen()
+    {
+        return Top() && ViewType(Top()->Type()) == Engine::TypeOf<T>();
+    }
+    static bool OpenInProgress() { return Top() && Top()->State == UI::ViewState::Opening; }
+    // There is neither a popup nor a request for one.
+    static bool IsStackEmpty() { return !_active && Stack.IsEmpty(); }
+
+    // As in a new process.
+    static void Reset();
+
+protected:
+    void Close() override { Close(Type()); }
+
+    // For derived popups; the family doesn't ask.
+    bool CanClose = true;
+
+private:
+    friend class ModalView<BasePopup>;
+
+    struct Container
+    {
+        ViewType Type;
+        std::shared_ptr<ViewParam> Param;
+    };
+
+    static ViewType NextType() { return Stack.IsEmpty() ? ViewType() : Stack.Peek()->Type; }
+    static void OpenNext(ViewType previous);
+
+    static inline PopupStack<Container> Stack;
+    static inline Container _activePopupContainer;
+};
+
+using PopupManager = BasePopup;
+
+} // namespace Ambrell::UI

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/tasks/Event.h"
+
+#include <any>
+#include <map>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+
+namespace Ambrell::UI
+{
+
+// The name and type of a value that a view is opened with. Whoever opens the view and the view itself share it:
+//
+//     inline constexpr ParamKey<bool> IsShowFade{"IsShowFade"};
+template<class T>
+struct ParamKey
+{
+    std::string_view Name;
+};
+
+// What a view is told when it opens, and what it tells its opener.
+class ViewParam final
+{
+public:
+    // The view starts to open, has opened, starts to close, has closed.
+    Engine::Event<> Open, Opened, Close, Closed;
+
+    ViewParam() = default;
+    template<class T>
+    ViewParam(ParamKey<T> key, std::type_identity_t<T> value)
+    {
+        Add(key, std::move(value));
+    }
+
+    // The first value under a key stays.
+    template<class T>
+    void Add(ParamKey<T> key, std::type_identity_t<T> value)
+    {
+        _param.try_emplace(key.Name, std::move(value));
+    }
+
+    template<class T>
+    bool ContainsKey(ParamKey<T> key) const
+    {
+        return _param.contains(key.Name);
+    }
+
+    template<class T>
+    const T& operator[](ParamKey<T> key) const
+    {
+        const auto found = _param.find(key.Name);
+        const T* value = found == _param.end() ? nullptr : std::any_cast<T>(&found->second);
+        if (!value)
+            throw std::out_of_range("The view was opened without " + std::string(key.Name));
+        return *value;
+    }
+
+private:
+    std::map<std::string_view, std::any> _param;
+};
+
+} // namespace Ambrell::UI
