@@ -1,15 +1,25 @@
 #include "core/publisher/Quorvik.h"
 
+#include "engine/objects/EnumNames.h"
 #include "engine/objects/Records.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Reports.h"
+
+#include <utility>
+
+using Engine::Reports::Add;
 
 void QuorvikGameConfig::Describe(Engine::Fields<QuorvikGameConfig>& fields)
 {
     fields.Add<&QuorvikGameConfig::LevelsList, &QuorvikGameConfig::NoThanksTextDelay,
                &QuorvikGameConfig::NoThanksTextFade, &QuorvikGameConfig::GameConfig,
                &QuorvikGameConfig::GameMechanicsConfig>();
+}
+
+void Quorvik::Start(const Configuration& configuration)
+{
+    Add("publisher", {{"hasKey", !configuration.ApplicationKey.empty()}});
 }
 
 std::optional<QuorvikGameConfig> Quorvik::GameSettings()
@@ -25,12 +35,76 @@ std::optional<QuorvikGameConfig> Quorvik::GameSettings()
     }
 }
 
+bool Quorvik::ShowInterstitial(const std::string& placement, std::function<void()> closed)
+{
+    if (!IsInterstitialAvailable(placement))
+        return false;
+    Ads.Show(std::move(closed), placement);
+    return true;
+}
+
+void Quorvik::ShowRewardedVideo(const std::string& placement, std::function<void(bool)> closed)
+{
+    const auto closeWith = [&](bool isWatched) { return [closed, isWatched] { closed(isWatched); }; };
+    Ads.Show(closeWith(true), closeWith(false), closeWith(false), placement);
+}
+
+void Quorvik::ShowBanner()
+{
+    Ads.Show([] {});
+}
+
+void Quorvik::LevelStarted(std::string_view tag, int level) { Add("level started", {{"tag", tag}, {"level", level}}); }
+
+void Quorvik::LevelCompleted(std::string_view tag, int level, int score)
+{
+    Add("level completed", {{"tag", tag}, {"level", level}, {"score", score}});
+}
+
+void Quorvik::LevelFailed(std::string_view tag, int level, int score)
+{
+    Add("level failed", {{"tag", tag}, {"level", level}, {"score", score}});
+}
+
+void Quorvik::TrackEvent(std::string_view name, int number) { Add(name, {{"number", number}}); }
+
+void Quorvik::TrackEvent(std::string_view name, int number, std::string_view first, std::string_view second)
+{
+    Add(name, {{"number", number}, {"first", first}, {"second", second}});
+}
+
 void Quorvik::TrackSoftIncome(int amount, int total, std::string_view place)
 {
-    Engine::Reports::Add("soft income", {{"amount", amount}, {"total", total}, {"place", place}});
+    Add("soft income", {{"amount", amount}, {"total", total}, {"place", place}});
 }
 
 void Quorvik::TrackSoftOutcome(int amount, int total, std::string_view place)
 {
-    Engine::Reports::Add("soft outcome", {{"amount", amount}, {"total", total}, {"place", place}});
+    Add("soft outcome", {{"amount", amount}, {"total", total}, {"place", place}});
+}
+
+void Quorvik::TrackRewardedOffer(std::string_view place) { Add("rewarded offer", {{"place", place}}); }
+
+void Quorvik::TrackItem(std::string_view name, int owned, SourceKind sourceId, const ItemData& data)
+{
+    Add("item", {{"name", name},
+                 {"owned", owned},
+                 {"sourceId", Engine::NameOf(sourceId)},
+                 {"Type", data.Type},
+                 {"Source", data.Source}});
+}
+
+void Quorvik::TrackItemLoss(std::string_view name, int owned, SourceKind sourceId, const ItemData& data)
+{
+    Add("item loss", {{"name", name},
+                      {"owned", owned},
+                      {"sourceId", Engine::NameOf(sourceId)},
+                      {"Type", data.Type},
+                      {"Source", data.Source}});
+}
+
+void Quorvik::Reset()
+{
+    Ads = {};
+    _isPremiumUser = false;
 }
