@@ -17,6 +17,8 @@
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/Register.h"
+#include "ui/input/InputManager.h"
+#include "ui/views/BackManager.h"
 
 namespace Skyquay
 {
@@ -41,6 +43,8 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 // Before any component hears that it starts.
 void AfterFirstScene()
 {
+    Ambrell::UI::InputManager::Init();
+    Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
 }

@@ -4,5 +4,5 @@ extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; 
 
 extern "C" const char* __lsan_default_options() { return "print_suppressions=0"; }
 
-// Graphics drivers leave memory behind when they are unloaded. Our own code is never unloaded, so no leak of it hides.
-extern "C" const char* __lsan_default_suppressions() { return "leak:<unknown module>"; }
+// Graphics drivers keep memory beyond their last context, and may be unloaded by then.
+extern "C" const char* __lsan_default_suppressions() { return "leak:_dri.so\nleak:<unknown module>"; }

@@ -7,10 +7,19 @@
 #include "ui/elements/SpriteRendererResizer.h"
 #include "ui/input/CameraAnchor.h"
 #include "ui/input/CameraManager.h"
+#include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
 #include "ui/recycler/Recycler.h"
+#include "ui/views/BackManager.h"
+#include "ui/views/BaseMessageBox.h"
+#include "ui/views/BasePage.h"
+#include "ui/views/BasePopup.h"
 #include "ui/views/Config.h"
 #include "ui/views/LayerManager.h"
+#include "ui/widgets/BaseButton.h"
+#include "ui/widgets/CheckBox.h"
+#include "ui/widgets/PressMotion.h"
+#include "ui/widgets/Toggle.h"
 
 namespace Ambrell::UI
 {
@@ -18,9 +27,19 @@ namespace Ambrell::UI
 void RegisterUi()
 {
     Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, UICamera, CameraAnchor>();
+    Engine::ComponentTypes::Add<BaseButton, CheckBox, Toggle, ToggleIndicator, PressMotion>();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 
-void ResetUi() { CameraManager::Reset(); }
+void ResetUi()
+{
+    BasePage::Reset();
+    BasePopup::Reset();
+    BaseMessageBox::Reset();
+    BackManager::Reset();
+    InputManager::Reset();
+    BaseButton::StaticClick.Clear();
+    CameraManager::Reset();
+}
 
 } // namespace Ambrell::UI

@@ -41,6 +41,7 @@ void Frame::Run(Graphics* graphics)
     RunFixedSteps();
     Lifecycle::Start();
     Pointer::Step();
+    BeforeSteps();
     Steps::Run();
     Tasks::Step(FramePoint::Waits);
     Tweens::Step(static_cast<float>(Clock::FrameTime()), static_cast<float>(Clock::UnscaledFrameTime()));

@@ -11,6 +11,8 @@ class Graphics;
 class Frame
 {
 public:
+    // Before the frame steps of all components.
+    static inline Event<> BeforeSteps;
     // When everything has moved, also in frames that nobody draws.
     static inline Event<> BeforeDrawing;
 

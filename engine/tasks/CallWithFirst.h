@@ -16,11 +16,12 @@ void CallWithFirst(Function&& function, std::tuple<Args...> args, std::index_seq
 {
     if constexpr (std::is_invocable_v<Function, std::tuple_element_t<I, std::tuple<Args...>>...>) {
         using Result = std::invoke_result_t<Function, std::tuple_element_t<I, std::tuple<Args...>>...>;
+        // NOLINTBEGIN(bugprone-use-after-move): each element is moved once
         if constexpr (requires(Result result) { std::move(result).Forget(); })
             std::invoke(std::forward<Function>(function), std::get<I>(std::move(args))...).Forget();
         else
-            // NOLINTNEXTLINE(bugprone-use-after-move): each element is moved once
             static_cast<void>(std::invoke(std::forward<Function>(function), std::get<I>(std::move(args))...));
+        // NOLINTEND(bugprone-use-after-move)
     } else {
         static_assert(sizeof...(I) > 0, "The function takes other arguments than it is called with");
         if constexpr (sizeof...(I) > 0)

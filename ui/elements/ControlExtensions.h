@@ -13,6 +13,14 @@ inline Engine::Ref<Engine::Component> GetComponent(const Engine::Ref<IControl>& 
     return dynamic_cast<Engine::Component*>(control.Get());
 }
 
+// The control itself by another of its interfaces, or none.
+template<class T>
+Engine::Ref<T> As(const Engine::Ref<IControl>& control)
+{
+    T* const found = dynamic_cast<T*>(control.Get());
+    return found ? Engine::Ref<T>(found, control.Id()) : Engine::Ref<T>();
+}
+
 // Of another class, on the same object.
 template<class T>
 Engine::Ref<T> GetComponent(const Engine::Ref<IControl>& control)

@@ -29,7 +29,7 @@ public:
     static void Open(ViewType type, std::shared_ptr<ViewParam> viewParam = {});
 
     // Forgets the requests that wait, and calls back when nothing is open.
-    static void CloseAll(std::function<void()> complete = {});
+    static void CloseAll(std::function<void()> complete = [] {});
 
     // There is a message box, be it still loading.
     static bool IsCloseValid() { return bool(_active); }
@@ -46,6 +46,13 @@ protected:
 
 private:
     friend class ModalView<BaseMessageBox>;
+
+    static constexpr ModalTexts Texts{
+        .SceneName = "MessageBox",
+        .NoPath = "[MessageBox] MessageBox with type {0} is missing",
+        .NotLoaded = "Can't load MessageBox - {0}",
+        .IsRegistered = "[MessageBoxStack] MessageBox with type {0} already registered",
+    };
 
     struct Container
     {

@@ -112,17 +112,30 @@ protected:
     void Close() override;
 
 private:
-    struct Pages;
+    struct Family;
+    static constexpr const char* SceneName = "Pages";
 
-    static Pages& The();
+    static Family& The();
     static Engine::Ref<BasePage> Find(ViewType type);
     static Engine::Ref<BasePage> GetPage(ViewType type);
     static bool IsPageInStack(ViewType type);
+
+    static Engine::Task<> LoadAndOpen(ViewType type, std::shared_ptr<ViewParam> viewParam);
+    static void OpenLoading();
+    static void Close(BasePage& page);
+    static void ClearStack();
+    // One page takes over from the other; either may be missing.
+    static void Change(
+        const Engine::Ref<BasePage>& closing, const Engine::Ref<BasePage>& opening, std::shared_ptr<ViewParam> param,
+        std::function<void()> complete = [] {});
+
     static Engine::Task<> Load(ViewType type);
+    static Engine::Ref<BasePage> Adopt(const Engine::Ref<Engine::SceneObject>& object);
 
     void StartOpenAnimation(const Engine::Ref<View>& previousView, const std::shared_ptr<ViewParam>& param) final;
     void StartCloseAnimation(const Engine::Ref<View>& nextView) final;
 
+    // Of the last opening.
     std::shared_ptr<ViewParam> _viewParam;
 };
 

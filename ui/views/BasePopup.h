@@ -27,7 +27,7 @@ public:
     // Closes the popup that is shown, if it is of that class.
     static void Close(ViewType type);
     // Forgets the requests that wait, and calls back when nothing is open.
-    static void CloseAll(std::function<void()> complete = {});
+    static void CloseAll(std::function<void()> complete = [] {});
 
     // Opening, shown or closing.
     template<std::derived_from<BasePopup> T>
@@ -51,6 +51,13 @@ protected:
 private:
     friend class ModalView<BasePopup>;
 
+    static constexpr ModalTexts Texts{
+        .SceneName = "Popup",
+        .NoPath = "[Popup] Popup with type {0} is missing",
+        .NotLoaded = "Can't load popup - {0}",
+        .IsRegistered = "[Popup] Popup with type {0} already registered",
+    };
+
     struct Container
     {
         ViewType Type;
@@ -58,6 +65,7 @@ private:
     };
 
     static ViewType NextType() { return Stack.IsEmpty() ? ViewType() : Stack.Peek()->Type; }
+    static void Show(Container request, ViewType previous);
     static void OpenNext(ViewType previous);
 
     static inline PopupStack<Container> Stack;

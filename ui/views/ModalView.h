@@ -4,10 +4,20 @@
 #include "ui/views/View.h"
 
 #include <concepts>
+#include <string_view>
 #include <utility>
 
 namespace Ambrell::UI
 {
+
+// What a family of such views is called. The class of a view stands for "{0}".
+struct ModalTexts
+{
+    std::string_view SceneName;
+    std::string_view NoPath;
+    std::string_view NotLoaded;
+    std::string_view IsRegistered;
+};
 
 // What popups and message boxes have in common: one view at a time, over everything below. Which request has its turn
 // is for the family to say.
@@ -67,6 +77,7 @@ private:
     void StartOpenAnimation(const Engine::Ref<View>& previousView, const std::shared_ptr<ViewParam>& param) final;
     void StartCloseAnimation(const Engine::Ref<View>& nextView) final;
 
+    static inline Engine::OrderedMap<ViewType, Engine::Ref<Family>> _views;
     static inline Engine::Ref<Family> _opened;
 
     // Stays when the view has closed, and hears of the next opening, too, unless that brings one of its own.

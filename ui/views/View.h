@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tasks/Task.h"
 #include "ui/elements/Element.h"
 #include "ui/views/ViewParam.h"
 #include "ui/views/ViewType.h"
@@ -7,6 +8,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <string>
 #include <vector>
 
 namespace Ambrell::UI
@@ -73,6 +75,12 @@ protected:
 
     using Actions = std::vector<std::function<void()>>;
 
+    static Engine::Task<Engine::Ref<Engine::SceneObject>> LoadTemplate(std::string path);
+    // A copy of a template, outside the screen, in the scene of that name. None after errors, the last of which is the
+    // caller's.
+    static Engine::Task<Engine::Ref<Engine::SceneObject>> LoadObject(std::string path, std::string scene,
+                                                                     std::string error);
+
     virtual void StartOpenAnimation(const Engine::Ref<View>& previousView, const std::shared_ptr<ViewParam>& param);
     virtual void StartCloseAnimation(const Engine::Ref<View>& nextView);
 
@@ -80,6 +88,9 @@ protected:
     UI::ViewState State = UI::ViewState::Close;
     // Done once, when the present animation has ended.
     Actions OpenAnimationCompleted, CloseAnimationComplete;
+
+private:
+    void RunOnce(Actions& actions);
 };
 
 } // namespace Ambrell::UI

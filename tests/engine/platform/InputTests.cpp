@@ -40,7 +40,7 @@ protected:
     template<class... Texts>
     void ExpectTouches(const Texts&... frames)
     {
-        for (const std::string frame : {std::string(frames)...}) {
+        for (const std::string& frame : {std::string(frames)...}) {
             Input::StartFrame();
             EXPECT_EQ(Touches(), frame);
         }
@@ -49,7 +49,7 @@ protected:
     template<class... Texts>
     void ExpectMouse(const Texts&... frames)
     {
-        for (const std::string frame : {std::string(frames)...}) {
+        for (const std::string& frame : {std::string(frames)...}) {
             Input::StartFrame();
             EXPECT_EQ(MouseButton(), frame);
         }

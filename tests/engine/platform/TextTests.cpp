@@ -58,9 +58,7 @@ TEST(TextTests, ParsingTakesWholeNumbersThatFit)
     EXPECT_EQ(ParseNumber<float>("-0.5"), -0.5f);
     for (const char* text : {"", " ", "+", "+-1", "2147483648", "1 2", "2,5", "0x1", "2.5"})
         EXPECT_FALSE(ParseNumber<int>(text)) << text;
-    for (const char* text : {"nan", "inf", "1e999", "2,5",
-                             "1."
-                             "x"})
+    for (const char* text : {"nan", "inf", "1e999", "2,5", "1.x"})
         EXPECT_FALSE(ParseNumber<double>(text)) << text;
 }
 

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+namespace Ambrell::UI
+{
+
+class View;
+
+// Brings the back key to the view in front. Lives as long as the process.
+class BackManager final : public Engine::Component
+{
+public:
+    // While true, Back closes nothing but message boxes.
+    static inline bool IsLocked = false;
+    // While false, the back key does nothing.
+    static inline bool ActiveInput = true;
+
+    // Creates the one instance.
+    static void Init();
+    // None before Init.
+    static Engine::Ref<BackManager> Instance() { return _instance; }
+
+    // A view asks for a step back in its own family, whose present view closes. Nothing happens while a higher family
+    // covers it.
+    static void Back(const Engine::Ref<View>& instigator);
+
+    // No message box is up, no popup either, no page but the main page either.
+    static bool PopupLayerActive();
+    static bool PageLayerActive();
+    static bool IsEmpty();
+
+    // As in a new process.
+    static void Reset();
+
+private:
+    void OnUpdate() override;
+
+    static inline Engine::Ref<BackManager> _instance;
+};
+
+} // namespace Ambrell::UI

@@ -1,0 +1,13 @@
+#include "ui/widgets/BaseButton.h"
+
+namespace Ambrell::UI
+{
+
+void BaseButton::OnClick()
+{
+    ClickOnce();
+    Click();
+    StaticClick(*this);
+}
+
+} // namespace Ambrell::UI

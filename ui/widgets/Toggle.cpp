@@ -1,0 +1,58 @@
+#include "ui/widgets/Toggle.h"
+
+#include "engine/objects/Values.h"
+#include "ui/input/InputPoint.h"
+
+namespace Ambrell::UI
+{
+
+namespace
+{
+
+// To the right. Less is a tap.
+constexpr float DragDetectionOffset = 0.5f;
+
+float WorldX(const Element& element, const InputPoint& point)
+{
+    return element.Camera()->ToWorld(Engine::Vector3(point.Position, 0)).x;
+}
+
+} // namespace
+
+void Toggle::Describe(Engine::Fields<Toggle>& fields) { fields.Add<&Toggle::Indicator>(); }
+
+void Toggle::SetValue(bool value)
+{
+    _value = value;
+    Indicator->MoveTo(value ? RightBorder() : LeftBorder());
+    Changed(value);
+}
+
+float Toggle::RightBorder() const { return (Collider()->WorldBounds().Size().x - Indicator->SizeX) / 2; }
+
+void Toggle::OnDown(const InputPoint& point)
+{
+    _isTouchDragged = false;
+    _indicatorPositionOnTouch = Indicator->LocalPosition().x;
+    _touchDownPosition = _touchPosition = WorldX(*this, point);
+}
+
+void Toggle::OnHold(const InputPoint& point)
+{
+    _isTouchDragged |= _touchPosition - _touchDownPosition > DragDetectionOffset;
+    _touchPosition = WorldX(*this, point);
+    Indicator->SetPosition(*this, _indicatorPositionOnTouch + _touchPosition - _touchDownPosition);
+}
+
+void Toggle::OnRelease(const InputPoint&)
+{
+    const bool isRight = Indicator->LocalPosition().x >= 0;
+    if (!_isTouchDragged)
+        SetValue(!_value);
+    else if (isRight != _value)
+        SetValue(isRight);
+    else
+        Indicator->MoveTo(isRight ? RightBorder() : LeftBorder());
+}
+
+} // namespace Ambrell::UI
