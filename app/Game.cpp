@@ -5,7 +5,11 @@
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "core/publisher/QuorvikAdsService.h"
+#include "core/publisher/QuorvikApp.h"
 #include "core/saves/Settings.h"
+#include "core/services/DeviceInfoController.h"
+#include "core/services/ObjectPools.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
@@ -26,18 +30,32 @@ namespace Skyquay
 namespace
 {
 
-void BeforeFirstScene() { Tarmora::Settings::Init(); }
+void BeforeFirstScene()
+{
+    Tarmora::Settings::Init();
+    QuorvikApp::init();
+}
+
+void OpenScene(const std::string& name)
+{
+    const Engine::SceneEntry* const entry = Engine::SceneList::Named(name);
+    if (!entry)
+        throw WrongOption("There is no scene " + name);
+    Engine::SceneList::Load(*entry).SetActive();
+}
 
 // A level, or a look at the airport while there is none.
-void OpenFirstScene(const std::optional<LevelChoice>& level)
+void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
 {
+    if (scene)
+        return OpenScene(*scene);
     const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
     if (LevelRun::CanPlay(first.Mode))
         LevelRun::Start(first);
     else if (level)
         throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
     else
-        Engine::SceneList::Load(*Engine::SceneList::Named("Showcase")).SetActive();
+        OpenScene("Showcase");
 }
 
 // Before any component hears that it starts.
@@ -47,15 +65,18 @@ void AfterFirstScene()
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
+    Tarmora::DeviceInfoController::Init();
+    QuorvikAdsService::Init();
+    Ambrell::ObjectPool::InitPools();
 }
 
 } // namespace
 
-Game::Game(const std::optional<LevelChoice>& level)
+Game::Game(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
 {
     RegisterClasses();
     BeforeFirstScene();
-    OpenFirstScene(level);
+    OpenFirstScene(level, scene);
     AfterFirstScene();
 }
 

@@ -50,6 +50,7 @@ constinit const std::string_view Options::Help = R"(skyquay [options]
   --utc 2026-01-31T12:00:00Z  the date and time at the start
   --data FOLDER               where saves and preferences are kept
   --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
+  --scene NAME                opens one scene of assets/Scenes by itself: Kit
   --drive                     runs without a window, by commands on standard input; "help" lists them
   --help
 )";
@@ -84,6 +85,8 @@ Options Options::Parse(std::span<char* const> arguments)
             options.DataFolder = text;
         } else if (name == "--level") {
             options.Level = Need(ParseLevel(text), name, text);
+        } else if (name == "--scene") {
+            options.Scene = text;
         } else {
             throw WrongOption("There is no option " + name + "; --help lists them all");
         }

@@ -45,6 +45,7 @@ struct Options
     std::optional<Engine::UtcTime> Utc;
     std::optional<std::string> DataFolder;
     std::optional<LevelChoice> Level;
+    std::optional<std::string> Scene;
 };
 
 } // namespace Skyquay

@@ -1,6 +1,7 @@
 #include "core/kit/Indicator.h"
 
 #include "core/kit/SpriteExtensions.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/Motions.h"

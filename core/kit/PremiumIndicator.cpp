@@ -41,9 +41,8 @@ void PremiumIndicator::Show(bool isAnimated, float delay)
         return;
     BaseProgressIndicator::Show(isAnimated, delay);
     _glowTween.Kill();
-    _glowTween = RotateLocal(_glow->Object(), {0, 0, -360}, 5, Engine::Way::Full)
-                     .Ease(Ease::Linear)
-                     .Loops(Engine::Endless);
+    _glowTween =
+        RotateLocal(_glow->Object(), {0, 0, -360}, 5, Engine::Way::Full).Ease(Ease::Linear).Loops(Engine::Endless);
 }
 
 void PremiumIndicator::CompleteAnimation()

@@ -171,10 +171,10 @@ void SmilesProgressBar::Clear()
 
 void SmilesProgressBar::Describe(Fields<SmilesProgressBar>& fields)
 {
-    fields.Add<&SmilesProgressBar::_axes, &SmilesProgressBar::_progressSprite,
-               &SmilesProgressBar::_premiumProgressSprite, &SmilesProgressBar::_maxSize,
-               &SmilesProgressBar::_indicatorsTransform, &SmilesProgressBar::_defaultIndicatorData,
-               &SmilesProgressBar::_premiumIndicatorData>();
+    fields
+        .Add<&SmilesProgressBar::_axes, &SmilesProgressBar::_progressSprite, &SmilesProgressBar::_premiumProgressSprite,
+             &SmilesProgressBar::_maxSize, &SmilesProgressBar::_indicatorsTransform,
+             &SmilesProgressBar::_defaultIndicatorData, &SmilesProgressBar::_premiumIndicatorData>();
 }
 
 } // namespace Tarmora

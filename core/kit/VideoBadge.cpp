@@ -40,8 +40,7 @@ Tween VideoBadge::HideIcon(bool isAnimated)
     StopTweens();
     const auto switchOff = [this] { Object().SetActive(false); };
     if (isAnimated)
-        return _showOrHideTween =
-                   Fade(_videoSprite, 0, Duration).Ease(Ease::OutCubic).OnCompleted(*this, switchOff);
+        return _showOrHideTween = Fade(_videoSprite, 0, Duration).Ease(Ease::OutCubic).OnCompleted(*this, switchOff);
     SpriteExtensions::SetAlpha(*_videoSprite, 0);
     switchOff();
     return {};

@@ -66,7 +66,10 @@ void AnalyticsController::PremiumFoodSelected(int globalLevel)
     Quorvik::TrackEvent("PremiumFoodSelected", globalLevel);
 }
 
-void AnalyticsController::SimpleRollSelected(int globalLevel) { Quorvik::TrackEvent("SimpleRollSelected", globalLevel); }
+void AnalyticsController::SimpleRollSelected(int globalLevel)
+{
+    Quorvik::TrackEvent("SimpleRollSelected", globalLevel);
+}
 
 void AnalyticsController::PremiumRollSelected(int globalLevel)
 {

@@ -88,6 +88,9 @@ void FPSMeter::OnGui()
     _label->SetValue(std::to_string(_fps));
 }
 
-void FPSMeter::Describe(Fields<FPSMeter>& fields) { fields.Add<&FPSMeter::FontColor, &FPSMeter::_show, &FPSMeter::_fps>(); }
+void FPSMeter::Describe(Fields<FPSMeter>& fields)
+{
+    fields.Add<&FPSMeter::FontColor, &FPSMeter::_show, &FPSMeter::_fps>();
+}
 
 } // namespace Tarmora

@@ -3,6 +3,11 @@
 namespace Ambrell::ObjectPool
 {
 
+void RegisterPools()
+{
+    Engine::AssetTypes::Add<Characters, EmojiList, SpecialOffers, CharacterRewards, BaggageSortingCharacters>();
+}
+
 void InitPools()
 {
     Characters::Init();

@@ -26,6 +26,8 @@ class CharacterRewards final : public Pool<CharacterRewards, Tarmora::RewardType
 class BaggageSortingCharacters final : public Pool<BaggageSortingCharacters, Tarmora::CharacterType>
 {};
 
+// Their files can be read from then on.
+void RegisterPools();
 // After the first scene has loaded.
 void InitPools();
 
