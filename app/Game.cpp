@@ -20,6 +20,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "minigames/MiniGames.h"
 #include "ui/Register.h"
 #include "ui/input/InputManager.h"
 #include "ui/views/BackManager.h"
@@ -89,6 +90,7 @@ void Game::RegisterClasses()
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
+    Tarmora::RegisterMiniGames();
 }
 
 Game::~Game()

@@ -69,9 +69,7 @@ void Field::FindDifferences(int id)
         return;
     Difference& difference = *found->second;
     difference.Complete();
-    CompletionIcon& stamp = Copy(*_marks.Found);
-    stamp.Object().PutInto(difference.StampParent());
-    stamp.Show();
+    Copy(*_marks.Found, difference.StampParent()).Show();
 }
 
 void Field::OnPointerPressed()
