@@ -10,6 +10,7 @@
 #include "core/saves/Settings.h"
 #include "core/services/DeviceInfoController.h"
 #include "core/services/ObjectPools.h"
+#include "debug/Debug.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
@@ -91,6 +92,7 @@ void Game::RegisterClasses()
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
     Tarmora::RegisterMiniGames();
+    Tarmora::RegisterDebug();
 }
 
 Game::~Game()
