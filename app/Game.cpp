@@ -1,7 +1,12 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Effects/FxManager.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/Localization/TextLocalization.h"
+#include "base/MainThreadHelper.h"
 #include "base/Register.h"
+#include "base/ScreenUtility.h"
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -34,6 +39,9 @@ namespace
 
 void BeforeFirstScene()
 {
+    Ambrell::MainThreadHelper::BeforeSceneLoad();
+    Ambrell::Vibrator::Init();
+    Ambrell::Localization::TextLocalization::RuntimeInitialization();
     Tarmora::Settings::Init();
     QuorvikApp::init();
 }
@@ -63,6 +71,8 @@ void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional
 // Before any component hears that it starts.
 void AfterFirstScene()
 {
+    Ambrell::ScreenUtility::Init();
+    Ambrell::FxManager::Init();
     Ambrell::UI::InputManager::Init();
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();

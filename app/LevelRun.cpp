@@ -46,6 +46,7 @@ Task<> LevelRun::Play(LevelChoice level)
         mode->Completed.Add<&LevelRun::OnCompleted>(*this);
         mode->Defeat.Add<&LevelRun::OnDefeat>(*this);
         mode->Restart.Add<&LevelRun::OnRestart>(*this);
+        co_await NextFrame();
         mode->Load(level.Option);
         co_await NextFrame();
         mode->OnLoaded();
