@@ -54,8 +54,8 @@ void KitSample::Begin()
     _badge->Object().SetActive(true);
     _badge->Init();
     _badge->Show();
-    _hand->PlayHandSwipeAnimation(_hand->Object().Parent()->ToWorld({-3, -4, 0}),
-                                  _hand->Object().Parent()->ToWorld({4, -1, 0}), 1, 0.5f);
+    const Vector3 start = _hand->Object().Parent()->ToWorld({-3, -6, 40});
+    _hand->PlayHandSwipeAnimation(start, start + Vector3(6, 4, 0), 1, 0.5f);
 }
 
 Vector3 KitSample::OnPier(const Vector3& screenPoint) const
