@@ -15,8 +15,10 @@ bool QuorvikInterstitial::IsAvailablePlacement(const std::string& placement)
 
 void QuorvikInterstitial::Show(std::function<void()> completed, const std::string& placement)
 {
+    if (!completed)
+        completed = [] {};
     const std::string& used = placement.empty() ? _defaultPlacement : placement;
     Engine::Log::Warning("[Analytics] Show Interstitial : " + used);
-    if (!Quorvik::ShowInterstitial(used, completed) && completed)
+    if (!Quorvik::ShowInterstitial(used, completed))
         completed();
 }
