@@ -1,7 +1,9 @@
 #include "core/publisher/Quorvik.h"
 
+#include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Records.h"
+#include "engine/objects/Scene.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Reports.h"
@@ -9,6 +11,28 @@
 #include <utility>
 
 using Engine::Reports::Add;
+
+namespace
+{
+
+// Over everything, whatever scene comes and goes.
+Engine::Ref<Engine::SceneObject> ShowPicture(const char* path)
+{
+    const Engine::Ref<Engine::SceneObject> source = Engine::Assets::Get<Engine::SceneObject>(path);
+    if (!source)
+        return {};
+    Engine::SceneObject& picture = Copy(*source);
+    picture.MoveTo(Engine::Scene::Persistent());
+    return picture;
+}
+
+void TakeAway(const Engine::Ref<Engine::SceneObject>& picture)
+{
+    if (picture)
+        Destroy(picture);
+}
+
+} // namespace
 
 void QuorvikGameConfig::Describe(Engine::Fields<QuorvikGameConfig>& fields)
 {
@@ -39,19 +63,36 @@ bool Quorvik::ShowInterstitial(const std::string& placement, std::function<void(
 {
     if (!IsInterstitialAvailable(placement))
         return false;
-    Ads.Show(std::move(closed), placement);
+    Ads.Show(
+        [closed = std::move(closed), picture = ShowPicture("Publisher/Advertisement")] {
+            TakeAway(picture);
+            closed();
+        },
+        placement);
     return true;
 }
 
 void Quorvik::ShowRewardedVideo(const std::string& placement, std::function<void(bool)> closed)
 {
-    const auto closeWith = [&](bool isWatched) { return [closed, isWatched] { closed(isWatched); }; };
+    const auto closeWith = [&, picture = ShowPicture("Publisher/Advertisement")](bool isWatched) {
+        return [closed, picture, isWatched] {
+            TakeAway(picture);
+            closed(isWatched);
+        };
+    };
     Ads.Show(closeWith(true), closeWith(false), closeWith(false), placement);
 }
 
 void Quorvik::ShowBanner()
 {
+    _banner = ShowPicture("Publisher/Banner");
     Ads.Show([] {});
+}
+
+void Quorvik::HideBanner()
+{
+    TakeAway(_banner);
+    Ads.Hide();
 }
 
 void Quorvik::LevelStarted(std::string_view tag, int level) { Add("level started", {{"tag", tag}, {"level", level}}); }

@@ -2,6 +2,7 @@
 
 #include "base/Ads/ScriptedAds.h"
 #include "core/publisher/QuorvikGameConfig.h"
+#include "engine/objects/Ref.h"
 
 #include <cstdint>
 #include <functional>
@@ -9,8 +10,15 @@
 #include <string>
 #include <string_view>
 
-// The publisher's services. This machine has none: settings come from a file, advertisements end as their script says,
-// and every call is reported.
+namespace Engine
+{
+
+class SceneObject;
+
+} // namespace Engine
+
+// The publisher's services. This machine has none: settings come from a file, advertisements are empty pictures that
+// end as their script says, and every call is reported.
 class Quorvik
 {
 public:
@@ -38,7 +46,7 @@ public:
     static bool IsPremiumUser() { return _isPremiumUser; }
     static void SetPremiumUser(bool isPremium) { _isPremiumUser = isPremium; }
     static void ShowBanner();
-    static void HideBanner() { Ads.Hide(); }
+    static void HideBanner();
 
     // What becomes of them.
     static inline Ambrell::Services::ScriptedAds Ads;
@@ -79,4 +87,5 @@ public:
 
 private:
     static inline bool _isPremiumUser = false;
+    static inline Engine::Ref<Engine::SceneObject> _banner;
 };

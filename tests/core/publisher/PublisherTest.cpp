@@ -1,14 +1,8 @@
 #include "base/Ads/Advertisements.h"
-#include "core/Core.h"
 #include "core/publisher/AnalyticsController.h"
 #include "core/publisher/QuorvikAdsService.h"
 #include "core/publisher/QuorvikInterstitial.h"
-#include "engine/objects/Frame.h"
-#include "engine/platform/Log.h"
-#include "engine/platform/Platform.h"
-#include "engine/platform/Reports.h"
-
-#include <gmock/gmock.h>
+#include "tests/core/kit/KitWorld.h"
 
 namespace Tarmora
 {
@@ -20,19 +14,14 @@ using namespace Ambrell::Services;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-struct PublisherTest : testing::Test
+struct PublisherTest : KitWorld
 {
     PublisherTest()
     {
-        Engine::Platform::Reset();
         QuorvikAdsService::Init();
         Told();
     }
-    ~PublisherTest() override
-    {
-        Advertisements::Reset();
-        ResetCore();
-    }
+    ~PublisherTest() override { Engine::Log::Take(); }
 
     // What the publisher heard since the last call: "soft income: 5 20 Runner".
     static std::vector<std::string> Told()
