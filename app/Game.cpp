@@ -4,6 +4,7 @@
 #include "base/Effects/FxManager.h"
 #include "base/Haptics/Vibrator.h"
 #include "base/Localization/TextLocalization.h"
+#include "base/Haptics/Vibrator.h"
 #include "base/MainThreadHelper.h"
 #include "base/Register.h"
 #include "base/ScreenUtility.h"

@@ -18,7 +18,6 @@
 #include "ui/views/LayerManager.h"
 #include "ui/widgets/BaseButton.h"
 #include "ui/widgets/CheckBox.h"
-#include "ui/widgets/PressMotion.h"
 #include "ui/widgets/Toggle.h"
 
 namespace Ambrell::UI
@@ -27,7 +26,6 @@ namespace Ambrell::UI
 void RegisterUi()
 {
     Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, UICamera, CameraAnchor>();
-    Engine::ComponentTypes::Add<BaseButton, CheckBox, Toggle, ToggleIndicator, PressMotion>();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 

@@ -151,14 +151,14 @@ void BasePage::OpenLoading()
 void BasePage::CloseLast()
 {
     if (const Engine::Ref<BasePage> page = TopPage())
-        Close(*page);
+        ClosePage(*page);
     else
         Engine::Log::Warning("Stack is empty");
 }
 
-void BasePage::Close() { Close(*this); }
+void BasePage::Close() { ClosePage(*this); }
 
-void BasePage::Close(BasePage& page)
+void BasePage::ClosePage(BasePage& page)
 {
     const std::string name = ViewType(page.Type()).Name();
     if (OpenInProgress())

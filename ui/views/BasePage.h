@@ -122,7 +122,7 @@ private:
 
     static Engine::Task<> LoadAndOpen(ViewType type, std::shared_ptr<ViewParam> viewParam);
     static void OpenLoading();
-    static void Close(BasePage& page);
+    static void ClosePage(BasePage& page);
     static void ClearStack();
     // One page takes over from the other; either may be missing.
     static void Change(
