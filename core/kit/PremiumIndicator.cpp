@@ -23,7 +23,7 @@ void PremiumIndicator::Init(const std::shared_ptr<Engine::Sprite>& indicator,
     PutGlowUnder(*Icon);
     _smileIcon->Object().SetLocalScale(0);
     const int smile = Engine::Random::Whole(0, static_cast<int>(_smiles.size()));
-    const IndicatorData& look = _smiles.at(static_cast<std::size_t>(smile));
+    const SmilesProgressBar::IndicatorData& look = _smiles.at(static_cast<std::size_t>(smile));
     _smileIcon->SetSprite(look.Indicator);
     _smileFade->SetSprite(look.Fade);
     SpriteExtensions::SetAlpha(*_smileFade, 1);

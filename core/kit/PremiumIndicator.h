@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/kit/BaseProgressIndicator.h"
-#include "core/kit/IndicatorData.h"
+#include "core/kit/SmilesProgressBar.h"
 
 #include <vector>
 
@@ -27,7 +27,7 @@ private:
     Engine::Ref<Engine::SpriteRenderer> _glow;
     Engine::Ref<Engine::SpriteRenderer> _smileIcon;
     Engine::Ref<Engine::SpriteRenderer> _smileFade;
-    std::vector<IndicatorData> _smiles; // one of them comes, by chance
+    std::vector<SmilesProgressBar::IndicatorData> _smiles; // one of them comes, by chance
 
     bool _isComplete = false;
     Engine::Tween _glowTween;

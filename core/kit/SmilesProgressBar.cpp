@@ -2,6 +2,7 @@
 
 #include "core/kit/PremiumIndicator.h"
 #include "core/kit/SmileIndicator.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
@@ -76,7 +77,7 @@ void SmilesProgressBar::AddIndicator(const IndicatorData& look, std::size_t plac
     _indicators.push_back(indicator);
 }
 
-const IndicatorData& SmilesProgressBar::LookOf(EmojiType type) const
+const SmilesProgressBar::IndicatorData& SmilesProgressBar::LookOf(EmojiType type) const
 {
     const auto look = std::ranges::find(_defaultIndicatorData, type, &IndicatorData::EmojiType);
     if (look == _defaultIndicatorData.end())
@@ -167,6 +168,11 @@ void SmilesProgressBar::Clear()
         Recycler::Release(indicator);
     SetValue(0);
     _premiumProgressSprite->SetSize({0, _premiumProgressSprite->Size().y});
+}
+
+void SmilesProgressBar::IndicatorData::Describe(Fields<IndicatorData>& fields)
+{
+    fields.Add<&IndicatorData::EmojiType, &IndicatorData::Indicator, &IndicatorData::Fade>();
 }
 
 void SmilesProgressBar::Describe(Fields<SmilesProgressBar>& fields)

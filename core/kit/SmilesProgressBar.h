@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/kit/IndicatorData.h"
+#include "base/GameKinds.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Tween.h"
 #include "ui/elements/Axes.h"
@@ -8,12 +8,14 @@
 #include "ui/recycler/Recyclable.h"
 
 #include <functional>
+#include <memory>
 #include <span>
 #include <vector>
 
 namespace Engine
 {
 
+class Sprite;
 class SpriteRenderer;
 
 } // namespace Engine
@@ -34,6 +36,16 @@ class BaseProgressIndicator;
 class SmilesProgressBar final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
 {
 public:
+    // How a marker looks, and what lies over it until it is reached.
+    struct IndicatorData
+    {
+        Tarmora::EmojiType EmojiType{};
+        std::shared_ptr<Engine::Sprite> Indicator;
+        std::shared_ptr<Engine::Sprite> Fade;
+
+        static void Describe(Engine::Fields<IndicatorData>& fields);
+    };
+
     // Told the value whenever it is set, by Clear and Init too.
     Engine::Event<float> Changed;
 

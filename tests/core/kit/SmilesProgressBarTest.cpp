@@ -126,6 +126,10 @@ TEST_F(SmilesProgressBarTest, MovesToItsValue)
     RunSeconds(0.6);
     EXPECT_FLOAT_EQ(Bar.Value(), 0.2f);
     EXPECT_EQ(story, "second ");
+
+    Set(Bar, "_axes", Ambrell::UI::Axes::Vertical);
+    Bar.SetValue(0.5f);
+    EXPECT_FLOAT_EQ(Part("Fill").Get<Engine::SpriteRenderer>()->Size().y, 5.5f);
 }
 
 } // namespace Tarmora
