@@ -17,6 +17,7 @@
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/Register.h"
+#include "ui/images/Image.h"
 #include "ui/input/InputManager.h"
 #include "ui/views/BackManager.h"
 
@@ -26,7 +27,11 @@ namespace Skyquay
 namespace
 {
 
-void BeforeFirstScene() { Tarmora::Settings::Init(); }
+void BeforeFirstScene()
+{
+    Tarmora::Settings::Init();
+    Ambrell::UI::Image::Init();
+}
 
 // A level, or a look at the airport while there is none.
 void OpenFirstScene(const std::optional<LevelChoice>& level)
