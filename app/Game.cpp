@@ -2,6 +2,7 @@
 
 #include "app/LevelRun.h"
 #include "base/Register.h"
+#include "base/ScreenUtility.h"
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -33,6 +34,14 @@ void BeforeFirstScene()
     Ambrell::UI::Image::Init();
 }
 
+void OpenScene(const std::string& name)
+{
+    const Engine::SceneEntry* scene = Engine::SceneList::Named(name);
+    if (!scene)
+        throw WrongOption("There is no scene " + name);
+    Engine::SceneList::Load(*scene).SetActive();
+}
+
 // A level, or a look at the airport while there is none.
 void OpenFirstScene(const std::optional<LevelChoice>& level)
 {
@@ -42,12 +51,13 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
     else if (level)
         throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
     else
-        Engine::SceneList::Load(*Engine::SceneList::Named("Showcase")).SetActive();
+        OpenScene("Showcase");
 }
 
 // Before any component hears that it starts.
 void AfterFirstScene()
 {
+    Ambrell::ScreenUtility::Init();
     Ambrell::UI::InputManager::Init();
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
@@ -56,11 +66,14 @@ void AfterFirstScene()
 
 } // namespace
 
-Game::Game(const std::optional<LevelChoice>& level)
+Game::Game(const std::optional<LevelChoice>& level, const std::string& scene)
 {
     RegisterClasses();
     BeforeFirstScene();
-    OpenFirstScene(level);
+    if (scene.empty())
+        OpenFirstScene(level);
+    else
+        OpenScene(scene);
     AfterFirstScene();
 }
 

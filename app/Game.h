@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 
 namespace Skyquay
 {
@@ -12,8 +13,8 @@ struct LevelChoice;
 class Game
 {
 public:
-    // Straight into a level, if one is named.
-    explicit Game(const std::optional<LevelChoice>& level);
+    // Straight into a scene or a level, if one is named.
+    explicit Game(const std::optional<LevelChoice>& level, const std::string& scene = {});
     ~Game();
     Game(const Game&) = delete;
     Game& operator=(const Game&) = delete;

@@ -24,7 +24,7 @@ int RunInWindow(const Options& options)
     if (!window)
         return 1;
     Graphics graphics;
-    const Skyquay::Game game(options.Level);
+    const Skyquay::Game game(options.Level, options.Scene);
     while (!Application::ExitCode()) {
         window->PollEvents();
         Frame::Run(&graphics);
@@ -41,7 +41,7 @@ int RunDriven(const Options& options)
     std::optional<Graphics> graphics;
     if (context)
         graphics.emplace();
-    const Skyquay::Game game(options.Level);
+    const Skyquay::Game game(options.Level, options.Scene);
     Skyquay::Driver driver(graphics ? &*graphics : nullptr);
     for (std::string line; !driver.IsOver() && std::getline(std::cin, line);)
         if (!Trim(line).empty())

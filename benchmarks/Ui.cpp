@@ -1,11 +1,20 @@
+#include "engine/graphics/Camera.h"
+#include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/Sprite.h"
+#include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
+#include "engine/objects/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Collider2D.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Platform.h"
+#include "ui/Register.h"
 #include "ui/images/Image.h"
-#include "ui/input/CameraManager.h"
+#include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
+#include "ui/views/LayerManager.h"
+#include "ui/widgets/BaseButton.h"
 
 #include <benchmark/benchmark.h>
 
@@ -15,28 +24,55 @@ namespace Ambrell::UI
 namespace
 {
 
-class Key : public Engine::Component, public IClickable
+Engine::SceneObject& MakeOn(int layer, const Engine::Vector3& position)
 {
-private:
-    void OnClick() override {}
-};
-
-void RaycastOver200Controls(benchmark::State& state)
-{
-    auto& camera = Engine::SceneObject::Create("Camera").SetPosition({0, 0, -100}).Add<Engine::Camera>();
-    camera.SetOrthographic(true);
-    camera.Object().Add<UICamera>();
-    for (int i = 0; i < 200; ++i) {
-        Engine::SceneObject& key = Engine::SceneObject::Create("Key").SetPosition({i % 10 - 5, i / 10 - 10, 0});
-        key.Add<Engine::Collider2D>();
-        key.Add<Key>();
-    }
-    for (auto _ : state)
-        benchmark::DoNotOptimize(CameraManager::Raycast({540, 960}));
-    Engine::Scene::UnloadAll();
-    CameraManager::Reset();
+    return Engine::SceneObject::Create("A").SetPosition(position).SetLayer(layer);
 }
-BENCHMARK(RaycastOver200Controls);
+
+// A finger that goes down, stays and is lifted over one of 200 buttons, under three cameras: the time of one frame's
+// pass, from the touch to the controls.
+void TouchOver200Controls(benchmark::State& state)
+{
+    Engine::Platform::Reset();
+    RegisterUi();
+    for (const int layer : {LayerManager::Page(), LayerManager::Popup(), LayerManager::MessageBox()}) {
+        auto& camera = MakeOn(layer, {0, 0, -100}).Add<Engine::Camera>();
+        camera.SetOrthographic(true);
+        camera.SetSize(19.2f);
+        camera.SetDepth(static_cast<float>(layer));
+        camera.SetLayers(Engine::LayerMask::Of(layer));
+        camera.Object().Add<UICamera>();
+    }
+    for (int i = 0; i < 200; ++i) {
+        Engine::SceneObject& button = MakeOn(LayerManager::Page(), {i % 10 * 2 - 9, i / 10 * 1.8f - 17, 0});
+        button.Add<Engine::Collider2D>();
+        button.Add<BaseButton>();
+    }
+    InputManager::Init();
+
+    int frame = 0;
+    int clicks = 0;
+    const Engine::Lifetime owner;
+    BaseButton::StaticClick.Add(owner, [&] { ++clicks; });
+    for (auto _ : state) {
+        state.PauseTiming();
+        const Engine::Vector2 place(540 + 50, 960 + 50);
+        if (frame % 3 == 0)
+            Engine::InputFeed::TouchBegan(1, place);
+        else if (frame % 3 == 2)
+            Engine::InputFeed::TouchEnded(1, place);
+        ++frame;
+        Engine::Platform::StartFrame();
+        state.ResumeTiming();
+        Engine::Frame::BeforeSteps();
+    }
+    if (clicks < frame / 3)
+        state.SkipWithError("Some taps were lost");
+    Engine::Scene::UnloadAll();
+    ResetUi();
+    Engine::Assets::Reset();
+}
+BENCHMARK(TouchOver200Controls);
 
 // With a size that changes, as when a bubble follows its text; up to what the graphics driver gets.
 void ImageRebuild(benchmark::State& state)

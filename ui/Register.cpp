@@ -13,6 +13,7 @@
 #include "ui/lists/HorizontalListView.h"
 #include "ui/lists/VerticalListView.h"
 #include "ui/recycler/Recycler.h"
+#include "ui/samples/SampleViews.h"
 #include "ui/views/BackManager.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePage.h"
@@ -22,6 +23,7 @@
 #include "ui/widgets/BaseButton.h"
 #include "ui/widgets/CheckBox.h"
 #include "ui/widgets/InputField.h"
+#include "ui/widgets/PressMotion.h"
 #include "ui/widgets/ProgressBar.h"
 #include "ui/widgets/ScrollBar.h"
 #include "ui/widgets/Slider.h"
@@ -35,7 +37,9 @@ void RegisterUi()
 {
     Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, Image, UICamera, CameraAnchor>();
     Engine::ComponentTypes::Add<VerticalListView, HorizontalListView, ListElement>();
+    Engine::ComponentTypes::Add<BaseButton, CheckBox, Toggle, ToggleIndicator, PressMotion>();
     Engine::ComponentTypes::Add<Handle, InputField, ProgressBar, ScrollBar, Slider, Tab, TabContent, TabView>();
+    Samples::Register();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "ui/elements/Element.h"
+#include "ui/elements/ObservableList.h"
 #include "ui/input/Controls.h"
 #include "ui/lists/ListElement.h"
-#include "ui/lists/ObservableList.h"
 #include "ui/recycler/Recycler.h"
 
 #include <concepts>
@@ -30,7 +30,7 @@ public:
     Engine::Ref<Engine::SceneObject> Container;
     Core::ObservableList<Engine::Ref<ListElement>> Items;
 
-    int Count() const { return Items.Count(); }
+    int Count() const { return static_cast<int>(Items.Count()); }
 
     // At the end. Nothing happens for no element.
     virtual void Add(const Engine::Ref<ListElement>& element) = 0;

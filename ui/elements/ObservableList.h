@@ -4,20 +4,21 @@
 
 #include <algorithm>
 #include <cstddef>
+#include <utility>
 #include <vector>
 
 namespace Ambrell::UI::Core
 {
 
-// A list that tells when it has changed, but not of what was inserted.
+// A list that tells when something was added at its end, set or taken away. Insert is silent.
 template<class T>
 class ObservableList
 {
 public:
     Engine::Event<> Changed;
 
-    int Count() const { return static_cast<int>(_items.size()); }
-    const T& operator[](int index) const { return _items.at(static_cast<std::size_t>(index)); }
+    std::size_t Count() const { return _items.size(); }
+    const T& operator[](std::size_t index) const { return _items.at(index); }
     auto begin() const { return _items.begin(); }
     auto end() const { return _items.end(); }
 
@@ -26,21 +27,25 @@ public:
         _items.push_back(std::move(value));
         Changed();
     }
-    void Set(int index, T value)
+    void Insert(std::size_t index, T value)
     {
-        _items.at(static_cast<std::size_t>(index)) = std::move(value);
+        _items.insert(_items.begin() + static_cast<std::ptrdiff_t>(index), std::move(value));
+    }
+    void Set(std::size_t index, T value)
+    {
+        _items.at(index) = std::move(value);
         Changed();
     }
-    // The first one like this.
+    // The first that is equal.
     void Remove(const T& value)
     {
         if (const auto found = std::ranges::find(_items, value); found != _items.end())
             _items.erase(found);
         Changed();
     }
-    void RemoveAt(int index)
+    void RemoveAt(std::size_t index)
     {
-        _items.erase(_items.begin() + index);
+        _items.erase(_items.begin() + static_cast<std::ptrdiff_t>(index));
         Changed();
     }
     void Clear()
@@ -48,8 +53,6 @@ public:
         _items.clear();
         Changed();
     }
-
-    void Insert(int index, T value) { _items.insert(_items.begin() + index, std::move(value)); }
 
 private:
     std::vector<T> _items;
