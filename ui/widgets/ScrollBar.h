@@ -8,7 +8,8 @@ namespace Ambrell::UI
 class ListView;
 
 // Shows which part of a list is in view, and scrolls it. It stands on a child of the list's object, as large as its
-// collider, and is there only while there is something to scroll.
+// collider, and is there only while there is something to scroll. A vertical one begins below: turned round, it suits a
+// list that begins at the top.
 class ScrollBar final : public BaseSlider, public IParentControlDetectionBlocker
 {
 public:

@@ -15,13 +15,6 @@ void Slider::Describe(Engine::Fields<Slider>& fields)
     fields.Add<&Slider::ProgressSprite, &Slider::_anchorsCount>();
 }
 
-void Slider::OnCreated()
-{
-    if (ProgressSprite)
-        _originDimensions = ProgressSprite->Dimensions();
-    UpdateElements(Value());
-}
-
 float Slider::ValueOnChange(float value)
 {
     value = std::clamp(value, 0.0f, 1.0f);
@@ -37,7 +30,9 @@ void Slider::UpdateElements(float value)
     PlaceHandle(value);
     if (!ProgressSprite)
         return;
-    Engine::Vector2 dimensions = _originDimensions;
+    if (!_originDimensions)
+        _originDimensions = ProgressSprite->Dimensions();
+    Engine::Vector2 dimensions = *_originDimensions;
     dimensions[Axis()] *= value;
     ProgressSprite->SetDimensions(dimensions);
 }

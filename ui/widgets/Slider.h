@@ -2,6 +2,8 @@
 
 #include "ui/widgets/BaseSlider.h"
 
+#include <optional>
+
 namespace Engine
 {
 
@@ -22,7 +24,7 @@ public:
     static void Describe(Engine::Fields<Slider>& fields);
 
 protected:
-    void OnCreated() override;
+    void OnCreated() override { UpdateElements(Value()); }
     Engine::Vector2 ActiveSize() const override { return Collider()->Size(); }
     float ValueOnChange(float value) override;
 
@@ -30,7 +32,8 @@ private:
     void UpdateElements(float value);
 
     int _anchorsCount = 0; // steps from 0 to 1; none: every value is taken
-    Engine::Vector2 _originDimensions{0, 0};
+    // The fill's, before it first followed the value.
+    std::optional<Engine::Vector2> _originDimensions;
 };
 
 } // namespace Ambrell::UI

@@ -74,6 +74,7 @@ TEST_F(SlidersTest, TheFillGrowsToItsFirstSize)
     auto& slider = object.Add<Slider>();
     auto& fill = MakeSliced(Engine::SceneObject::Create("Fill", object), {4, 1});
     slider.ProgressSprite = fill;
+    slider.SetValue(0);
     object.SetActive(true);
     EXPECT_EQ(fill.Size(), Vector2(0, 1));
     slider.SetValue(0.5f);
