@@ -265,9 +265,11 @@ void Driver::Events(Words, Answer& answer)
 
 void Driver::Stats(Words, Answer& answer)
 {
-    // Frames run without being drawn, so the last one is drawn now. Each counts with what that took of our own time.
+    // Frames run without being drawn, so the last one is drawn now, and each counts with what that took of our own
+    // time. Twice, since the first picture also makes what it is drawn with.
     PaintStatistics picture;
     if (_graphics) {
+        _graphics->Shoot();
         _graphics->Shoot();
         picture = _graphics->Statistics();
     }

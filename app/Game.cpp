@@ -1,6 +1,11 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/Effects/FxManager.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/Localization/TextLocalization.h"
+#include "base/Haptics/Vibrator.h"
+#include "base/MainThreadHelper.h"
 #include "base/Register.h"
 #include "base/ScreenUtility.h"
 #include "core/Core.h"
@@ -17,6 +22,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "minigames/MiniGames.h"
 #include "ui/Register.h"
 #include "ui/images/Image.h"
 #include "ui/input/InputManager.h"
@@ -30,8 +36,11 @@ namespace
 
 void BeforeFirstScene()
 {
-    Tarmora::Settings::Init();
+    Ambrell::MainThreadHelper::BeforeSceneLoad();
+    Ambrell::Vibrator::Init();
+    Ambrell::Localization::TextLocalization::RuntimeInitialization();
     Ambrell::UI::Image::Init();
+    Tarmora::Settings::Init();
 }
 
 void OpenScene(const std::string& name)
@@ -58,6 +67,7 @@ void OpenFirstScene(const std::optional<LevelChoice>& level)
 void AfterFirstScene()
 {
     Ambrell::ScreenUtility::Init();
+    Ambrell::FxManager::Init();
     Ambrell::UI::InputManager::Init();
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
@@ -86,6 +96,7 @@ void Game::RegisterClasses()
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
+    Tarmora::RegisterMiniGames();
 }
 
 Game::~Game()

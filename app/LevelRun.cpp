@@ -2,10 +2,13 @@
 
 #include "core/config/GameModeConfigs.h"
 #include "core/modes/BaseGameMode.h"
+#include "engine/graphics/Camera.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneList.h"
 #include "engine/platform/Reports.h"
 #include "engine/tasks/Waits.h"
+#include "ui/input/UICamera.h"
+#include "ui/views/LayerManager.h"
 
 #include <algorithm>
 
@@ -13,6 +16,7 @@ namespace Skyquay
 {
 
 using namespace Engine;
+using Ambrell::UI::LayerManager;
 using Tarmora::BaseGameMode;
 
 namespace
@@ -30,8 +34,14 @@ bool LevelRun::CanPlay(Tarmora::GameModes mode) { return SceneOf(mode) != nullpt
 
 void LevelRun::Start(const LevelChoice& level)
 {
-    SceneObject& host = SceneObject::Create("LevelRun");
+    SceneObject& host = SceneObject::Create("LevelRun").SetLayer(LayerManager::Page()).SetPosition({0, 0, -100});
     MakePersistent(host);
+    // There are no pages, but what keeps touches from a level that has ended stands in front of them.
+    auto& camera = host.Add<Camera>();
+    camera.SetOrthographic(true);
+    camera.SetLayers(LayerMask::Of(LayerManager::Page()));
+    camera.SetDepth(2);
+    host.Add<Ambrell::UI::UICamera>();
     host.Add<LevelRun>().Play(level).Forget();
 }
 
@@ -46,6 +56,7 @@ Task<> LevelRun::Play(LevelChoice level)
         mode->Completed.Add<&LevelRun::OnCompleted>(*this);
         mode->Defeat.Add<&LevelRun::OnDefeat>(*this);
         mode->Restart.Add<&LevelRun::OnRestart>(*this);
+        co_await NextFrame();
         mode->Load(level.Option);
         co_await NextFrame();
         mode->OnLoaded();
@@ -53,6 +64,8 @@ Task<> LevelRun::Play(LevelChoice level)
         const Result result = co_await _result;
         if (result == Result::Completed) {
             co_await mode->AnimateClose();
+            // What the player did last is still to be seen.
+            co_await Delay(std::chrono::milliseconds(1200));
             const int options = Tarmora::GameModeConfigs::GetModeConfig(level.Mode)->OptionsCount();
             level.Option = (level.Option + 1) % std::max(options, 1);
         }

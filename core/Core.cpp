@@ -7,6 +7,7 @@
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
+#include "core/kit/UIPanel.h"
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -18,6 +19,7 @@ namespace Tarmora
 
 void RegisterCore()
 {
+    Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel>();
     Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, SceneLoader>();
 }
 

@@ -1,9 +1,38 @@
 #include "core/modes/BaseGameMode.h"
 
 #include "engine/objects/Values.h"
+#include "ui/recycler/Recycler.h"
+#include "ui/views/BaseMessageBox.h"
+#include "ui/views/BasePopup.h"
+#include "ui/views/Blocker.h"
+#include "ui/views/LayerManager.h"
 
 namespace Tarmora
 {
+
+using Ambrell::UI::BaseMessageBox;
+using Ambrell::UI::BasePopup;
+
+void BaseGameMode::OnCreated()
+{
+    BasePopup::OpenStart.Add<&BaseGameMode::OnViewOpened>(*this);
+    BasePopup::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
+    BaseMessageBox::OpenStart.Add<&BaseGameMode::OnViewOpened>(*this);
+    BaseMessageBox::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
+}
+
+void BaseGameMode::OnViewOpened(Ambrell::UI::View& view)
+{
+    _openViews.emplace_back(view);
+    PauseGamePlay();
+}
+
+void BaseGameMode::OnViewClosed(Ambrell::UI::View& view)
+{
+    std::erase_if(_openViews, [&](const auto& open) { return !open || open.Get() == &view; });
+    if (_openViews.empty())
+        ResumeGame();
+}
 
 std::string BaseGameMode::GameModeName() const { return Engine::NameOf(GameModes); }
 
@@ -40,12 +69,27 @@ void BaseGameMode::ResumeGame()
         ResumeGamePlay();
 }
 
-Engine::Task<> BaseGameMode::AnimateClose() { co_return; }
+Engine::Task<> BaseGameMode::AnimateClose()
+{
+    if (!_blocker) {
+        _blocker = Ambrell::UI::Recycler::Get<Ambrell::UI::Blocker>();
+        _blocker->Show(Ambrell::UI::LayerManager::Page());
+    }
+    co_return;
+}
 
 Engine::Task<> BaseGameMode::UnloadAsync()
 {
     _isCompleted = _isDefeat = false;
     SkippedLevel = Pause = false;
+    BasePopup::OpenStart.Remove<&BaseGameMode::OnViewOpened>(*this);
+    BasePopup::CloseComplete.Remove<&BaseGameMode::OnViewClosed>(*this);
+    BaseMessageBox::OpenStart.Remove<&BaseGameMode::OnViewOpened>(*this);
+    BaseMessageBox::CloseComplete.Remove<&BaseGameMode::OnViewClosed>(*this);
+    _openViews.clear();
+    if (_blocker)
+        _blocker->Hide();
+    _blocker = {};
     co_return;
 }
 

@@ -6,6 +6,15 @@
 #include "engine/tasks/Task.h"
 
 #include <string>
+#include <vector>
+
+namespace Ambrell::UI
+{
+
+class Blocker;
+class View;
+
+} // namespace Ambrell::UI
 
 namespace Tarmora
 {
@@ -50,16 +59,26 @@ public:
     // Unless the level has ended.
     void ResumeGame();
 
+    // From now on no touch reaches the level.
     virtual Engine::Task<> AnimateClose();
     virtual Engine::Task<> UnloadAsync();
 
     static void Describe(Engine::Fields<BaseGameMode>& fields);
 
+protected:
+    // While a popup or a message box is open, play rests.
+    void OnCreated() override;
+
 private:
+    void OnViewOpened(Ambrell::UI::View& view);
+    void OnViewClosed(Ambrell::UI::View& view);
+
     Tarmora::GameModes GameModes{};
     bool _isCompleted = false;
     bool _isDefeat = false;
     bool _freeRestart = false;
+    std::vector<Engine::Ref<Ambrell::UI::View>> _openViews;
+    Engine::Ref<Ambrell::UI::Blocker> _blocker;
 };
 
 } // namespace Tarmora

@@ -9,6 +9,7 @@
 #include "engine/graphics/VertexLayout.h"
 
 #include <GLES3/gl3.h>
+#include <algorithm>
 #include <chrono>
 #include <glm/geometric.hpp>
 #include <glm/gtc/type_ptr.hpp>
@@ -21,7 +22,9 @@ namespace
 {
 
 constexpr int ShadowPixels = 2048;
-constexpr float ShadowBlur = 0.04f; // in the world
+// In the world; less in small scenes, which show shadows from nearby only.
+constexpr float ShadowBlur = 0.04f;
+constexpr float ShadowBlurOfDistance = 0.002f;
 constexpr float ShadowFade = 0.15f; // the part of the distance over which shadows end
 
 // The block that all shaders share.
@@ -212,7 +215,8 @@ Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, s
         const float fade = light.ShadowDistance * ShadowFade;
         const Matrix half(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
         frame.ToShadow = half * fit.ToMap;
-        frame.Shadow = {std::max(ShadowBlur / 2, pixel) / fit.Width, light.ShadowDistance - fade, 1 / fade, pixel};
+        const float blur = std::min(ShadowBlur, ShadowBlurOfDistance * light.ShadowDistance);
+        frame.Shadow = {std::max(blur / 2, pixel) / fit.Width, light.ShadowDistance - fade, 1 / fade, pixel};
     }
     pass.Frame = _batches.AddBlock(frame.Block());
     return pass;

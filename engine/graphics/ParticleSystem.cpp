@@ -82,13 +82,11 @@ void ParticleSystem::ForEach(ParticleReach reach, Action action)
 void ParticleSystem::Play(ParticleReach reach)
 {
     ForEach(reach, [](ParticleSystem& system) {
-        if (!system.IsRunning())
+        if (!system.IsRunning() || std::exchange(system._isPaused, false) || system._isEmitting)
             return;
-        if (!std::exchange(system._isPaused, false) && !system._isEmitting) {
-            system._time = -system.Delay;
-            system._due = 0;
-            system._areLooksFresh = false;
-        }
+        system._time = -system.Delay;
+        system._due = 0;
+        system._areLooksFresh = false;
         system._isEmitting = true;
         system._isToTellStop = true;
     });

@@ -4,6 +4,7 @@
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Scene.h"
 
+#include <algorithm>
 #include <vector>
 
 namespace Engine
@@ -109,6 +110,13 @@ SceneObject& Copy(const SceneObject& source, Ref<SceneObject> parent)
     else
         copy.MoveTo(Scene::Active());
     return copy;
+}
+
+Component& CopyObjectOf(const Component& source, Ref<SceneObject> parent)
+{
+    const std::span<Component* const> components = source.Object().Components();
+    const auto place = std::ranges::find(components, &source) - components.begin();
+    return *Copy(source.Object(), parent).Components()[static_cast<std::size_t>(place)];
 }
 
 SceneObject& CopyInPlace(const SceneObject& source, Ref<SceneObject> parent)

@@ -72,7 +72,7 @@ private:
     static Identity IdOf(const U& target)
     {
         if constexpr (std::derived_from<U, Tracked>)
-            return target.Id();
+            return static_cast<const Tracked&>(target).Id(); // the class may have an Id of its own
         else
             return dynamic_cast<const Tracked&>(target).Id();
     }

@@ -3,6 +3,7 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Vectors.h"
 
+#include <concepts>
 #include <span>
 #include <string>
 #include <string_view>
@@ -263,6 +264,13 @@ void DestroyNow(Ref<Component> component);
 // look, references inside the copy point inside the copy, everything else starts fresh.
 // Under a parent the copy keeps the source's local place.
 SceneObject& Copy(const SceneObject& source, Ref<SceneObject> parent = {});
+// Copies the object that a component is on, and returns the copy's own such component.
+Component& CopyObjectOf(const Component& source, Ref<SceneObject> parent);
+template<std::derived_from<Component> T>
+T& Copy(const T& source, Ref<SceneObject> parent = {})
+{
+    return static_cast<T&>(CopyObjectOf(source, parent));
+}
 // The copy stands where the source stands in the world.
 SceneObject& CopyInPlace(const SceneObject& source, Ref<SceneObject> parent);
 

@@ -109,6 +109,18 @@ void TreeReader::ReadChildren(SceneObject& parent, const Data& children)
     }
 }
 
+SceneObject& TreeReader::Replace(SceneObject& object, const Data& data)
+{
+    SceneObject& parent = *object.Parent();
+    SceneObject& other = Make(parent, data, object.Name());
+    other.SetLocalPosition(object.LocalPosition())
+        .SetLocalRotation(object.LocalRotation())
+        .SetLocalScale(object.LocalScale())
+        .SetIndex(object.Index());
+    DestroyNow(Ref<SceneObject>(object));
+    return other;
+}
+
 void TreeReader::ReadChange(SceneObject& top, const Data& change)
 {
     const std::string_view path = change.Key();
@@ -125,6 +137,8 @@ void TreeReader::ReadChange(SceneObject& top, const Data& change)
     } else if (SceneObject* object = inside.FindObject(path, change)) {
         if (isRemoved)
             return DestroyNow(Ref<SceneObject>(object));
+        if (change["template"])
+            object = &Replace(*object, change);
         if (const Data name = change["name"])
             object->SetName(Read<std::string>(name));
         ReadSelf(*object, change);

@@ -22,6 +22,7 @@ namespace Engine
 //             {"name": "Red", "template": "/Props/Suitcase", "changes": {
 //                 "Lid": {"rotation": [-90, 0, 0]},            // an object inside, changed like any other
 //                 "Lid:MeshRenderer": {"_color": "#FF0000"},   // fields of a component
+//                 "Wheel": {"template": "/Props/Ball"},        // something else in its place
 //                 "Handle": null                               // taken away; works for components too
 //             }}
 //         ]
@@ -53,6 +54,8 @@ private:
     };
 
     void ReadComponents(SceneObject& object, const Data& components);
+    // By a copy of another template.
+    static SceneObject& Replace(SceneObject& object, const Data& data);
     void ReadChange(SceneObject& top, const Data& change);
     void ReadComponent(Component& component, const Data& data);
 

@@ -21,6 +21,7 @@ struct Press
     std::optional<int> Finger;
     Ref<Engine::Collider> Collider;
     std::vector<Ref<Component>> Listeners;
+    Vector2 Position{0, 0};
     bool IsOn = false;
 };
 
@@ -81,10 +82,14 @@ void Tell(Press& press, Call call)
 
 } // namespace
 
+Vector2 Pointer::Position() { return ThePress().Position; }
+
 void Pointer::Step()
 {
     Press& press = ThePress();
     const Contact contact = Follow(press);
+    if (contact.What == Change::Down || (press.IsOn && contact.What != Change::Cancelled))
+        press.Position = contact.Position;
     switch (contact.What) {
     case Change::Down:
         press.IsOn = true;

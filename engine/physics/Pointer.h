@@ -10,6 +10,9 @@ namespace Engine
 class Pointer
 {
 public:
+    // Where it presses, or did last: pixels from the bottom-left.
+    static Vector2 Position();
+
     // Once a frame, before the frame steps.
     static void Step();
     // Forgets the press.

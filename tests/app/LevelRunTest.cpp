@@ -88,12 +88,12 @@ TEST_F(LevelRunTest, LevelsFollowEachOther)
     EXPECT_FALSE(Skyquay::LevelRun::CanPlay(Tarmora::GameModes::DutyFree));
     ASSERT_TRUE(Skyquay::LevelRun::CanPlay(Tarmora::GameModes::Runner));
     Skyquay::LevelRun::Start({Tarmora::GameModes::Runner, 3});
-    Driver.Run("step 5");
+    Driver.Run("step 100");
     EXPECT_EQ(Story(), "3 completed 0 ");
     const std::size_t objects = Scene::CountObjects();
 
     Driver.Run("tap Door");
-    Driver.Run("step 5");
+    Driver.Run("step 100");
     EXPECT_EQ(Story(), "completed 1 ");
     Driver.Run("tap Door");
     Driver.Run("step 5");

@@ -56,7 +56,6 @@ public:
         Down
     };
 
-    // In the order in which they are asked for.
     struct Corners
     {
         Engine::Vector3 BottomLeft, UpperRight, UpperLeft, BottomRight;

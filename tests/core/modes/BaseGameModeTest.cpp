@@ -1,11 +1,17 @@
 #include "core/modes/BaseGameMode.h"
 
-#include "engine/objects/Scene.h"
-
-#include <gtest/gtest.h>
+#include "tests/ui/views/ViewWorld.h"
 
 namespace Tarmora
 {
+
+using Ambrell::UI::BaseMessageBox;
+using Ambrell::UI::BasePopup;
+
+class Shop final : public Ambrell::UI::Test::Noted<BasePopup>
+{};
+class Question final : public Ambrell::UI::Test::Noted<BaseMessageBox>
+{};
 
 namespace
 {
@@ -22,10 +28,14 @@ public:
     std::string Heard;
 };
 
-struct BaseGameModeTest : testing::Test
+struct BaseGameModeTest : Ambrell::UI::Test::ViewWorld
 {
-    BaseGameModeTest() { Mode.Listen(); }
-    ~BaseGameModeTest() override { Engine::Scene::UnloadAll(); }
+    BaseGameModeTest()
+    {
+        AddTemplate<Shop>(BasePopup::TypePath);
+        AddTemplate<Question>(BaseMessageBox::TypePath);
+        Mode.Listen();
+    }
 
     Level& Mode = Engine::SceneObject::Create("Mode").Add<Level>();
 };
@@ -60,6 +70,42 @@ TEST_F(BaseGameModeTest, RestsOnceItHasEnded)
     EXPECT_FALSE(BaseGameMode::Pause);
     EXPECT_FALSE(BaseGameMode::SkippedLevel);
     EXPECT_FALSE(Mode.IsCompleted());
+}
+
+TEST_F(BaseGameModeTest, RestsWhileAnyViewIsOpen)
+{
+    BasePopup::Open<Shop>();
+    Run();
+    BaseMessageBox::Open<Question>();
+    Run();
+    EXPECT_TRUE(BaseGameMode::Pause);
+    BaseMessageBox::CloseLast();
+    Run();
+    EXPECT_TRUE(BaseGameMode::Pause);
+    BasePopup::CloseLast();
+    Run();
+    EXPECT_FALSE(BaseGameMode::Pause);
+
+    BasePopup::Open<Shop>();
+    Run();
+    Mode.OnDefeat();
+    BasePopup::CloseLast();
+    Run();
+    EXPECT_TRUE(BaseGameMode::Pause);
+
+    Mode.UnloadAsync().Forget();
+    BasePopup::Open<Shop>();
+    Run();
+    EXPECT_FALSE(BaseGameMode::Pause);
+}
+
+TEST_F(BaseGameModeTest, TakesNoTouchesWhileItCloses)
+{
+    Mode.AnimateClose().Forget();
+    Mode.AnimateClose().Forget();
+    EXPECT_THAT(Blocked(), testing::ElementsAre(Ambrell::UI::LayerManager::Page()));
+    Mode.UnloadAsync().Forget();
+    EXPECT_THAT(Blocked(), testing::IsEmpty());
 }
 
 } // namespace Tarmora

@@ -97,6 +97,11 @@ TEST_F(ParticleSystemTest, AResetOrRestingSystemTellsNothingAndCanPlayAgain)
     RunFrames(1);
     EXPECT_EQ(Particles.Count(), 5);
 
+    RunFrames(12);
+    Particles.Pause();
+    Particles.Play();
+    EXPECT_FALSE(Particles.IsEmitting()) << "it only goes on";
+
     Particles.Object().SetActive(false);
     EXPECT_EQ(Particles.Count(), 0);
     Particles.PlaysWhenActivated = true;

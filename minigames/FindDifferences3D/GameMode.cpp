@@ -1,0 +1,60 @@
+#include "minigames/FindDifferences3D/GameMode.h"
+
+#include "core/config/GameModeConfigs.h"
+#include "engine/graphics/Sun.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Log.h"
+
+namespace Tarmora::FindDifferences3D
+{
+
+using namespace Engine;
+
+void GameMode::Describe(Fields<GameMode>& fields)
+{
+    fields.Base<BaseGameMode>().Add<&GameMode::_gameController, &GameMode::_blocker, &GameMode::_optionConfig>();
+}
+
+void GameMode::Load(int optionIndex)
+{
+    if (!_shadowDistance)
+        _shadowDistance = Sun::ShadowDistance();
+    // The dioramas are small, and shadows the finer for it.
+    Sun::SetShadowDistance(5);
+
+    const auto config = GameModeConfigs::GetModeConfig<DefaultGameModeConfig>(Mode());
+    if (config && optionIndex >= 0 && optionIndex < config->OptionsCount())
+        _optionConfig = config->Options()[static_cast<std::size_t>(optionIndex)];
+    else
+        Log::Warning("[FindDifferences] Couldn't load mode config");
+    _gameController->Init(*_optionConfig.OptionTemplate().Get());
+    _gameController->Completed.Add<&GameMode::GameControllerOnCompleted>(*this);
+    _blocker->SetEnabled(false);
+}
+
+void GameMode::PauseGamePlay()
+{
+    BaseGameMode::PauseGamePlay();
+    _gameController->PauseOrResumeGamePlay(true);
+}
+
+void GameMode::ResumeGamePlay()
+{
+    BaseGameMode::ResumeGamePlay();
+    _gameController->PauseOrResumeGamePlay(false);
+}
+
+Task<> GameMode::UnloadAsync()
+{
+    _gameController->Completed.Remove<&GameMode::GameControllerOnCompleted>(*this);
+    _gameController->Clear();
+    return BaseGameMode::UnloadAsync();
+}
+
+void GameMode::OnDestroyed()
+{
+    if (_shadowDistance)
+        Sun::SetShadowDistance(*_shadowDistance);
+}
+
+} // namespace Tarmora::FindDifferences3D

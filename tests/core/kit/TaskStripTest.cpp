@@ -1,0 +1,101 @@
+#include "core/Core.h"
+#include "core/kit/UIPanel.h"
+#include "engine/graphics/SpriteRenderer.h"
+#include "tests/ui/UiWorld.h"
+#include "ui/recycler/Recycler.h"
+
+namespace Tarmora::BaggageSorting
+{
+
+namespace
+{
+
+using Engine::SceneObject;
+using Engine::SpriteRenderer;
+
+// The game's own strip and markers.
+struct TaskStripTest : Ambrell::UI::UiWorld
+{
+    TaskStripTest() { RegisterCore(); }
+
+    static UIPanel& MakeStrip() { return *Copy(*Engine::Assets::Get<SceneObject>("UI/TaskStrip")).Get<UIPanel>(); }
+    static void Run(float seconds)
+    {
+        for (int i = 0; i < static_cast<int>(seconds * 60 + 1); ++i)
+            Engine::Frame::Run();
+    }
+    static SpriteRenderer& Part(const SceneObject& marker, const char* path)
+    {
+        return *marker.At(path)->Get<SpriteRenderer>();
+    }
+    // Its picture shows, and says that the task was done, or that it failed.
+    static std::string Mark(const SceneObject& marker)
+    {
+        const SpriteRenderer &disc = Part(marker, "Body/Disc"), &cross = Part(marker, "Body/Cross");
+        const bool isMarked = disc.Object().LocalScale().x == 1, isCrossed = cross.Object().LocalScale().x == 1;
+        return !isMarked ? "empty" : isCrossed ? "failed" : "done";
+    }
+};
+
+} // namespace
+
+TEST_F(TaskStripTest, MarkersDropInAndAreMarkedFromTheLeft)
+{
+    UIPanel& strip = MakeStrip();
+    strip.Init(0, 0.1f);
+    EXPECT_EQ(strip.Object().ChildCount(), 0u);
+    strip.Init(3, 0.1f);
+    ASSERT_EQ(strip.Object().ChildCount(), 3u);
+    const SceneObject &left = strip.Object().Child(0), &middle = strip.Object().Child(1);
+    const SceneObject& right = strip.Object().Child(2);
+    const float width = left.Get<Indicator>()->Width();
+    ExpectNear(left.LocalPosition(), {-width - 0.1f, 20, 0});
+    ExpectNear(middle.LocalPosition(), {0, 20, 0});
+    ExpectNear(right.LocalPosition(), {width + 0.1f, 20, 0});
+
+    strip.Show();
+    Run(0.375f);
+    EXPECT_NEAR(left.LocalPosition().y, 0, 1e-4f);
+    EXPECT_GT(right.LocalPosition().y, 0.1f);
+    Run(0.15f);
+    EXPECT_NEAR(right.LocalPosition().y, 0, 1e-4f);
+
+    strip.UpdateInfo(true);
+    strip.UpdateInfo(false);
+    Run(0.5f);
+    EXPECT_EQ(Mark(left) + " " + Mark(middle) + " " + Mark(right), "done failed empty");
+    ExpectNear(middle.LocalEulerAngles(), {0, 0, 0});
+    strip.UpdateInfo(true);
+    strip.UpdateInfo(true);
+    Run(0.5f);
+    EXPECT_EQ(Mark(right), "done");
+
+    strip.Hide();
+    Run(0.375f);
+    for (const char* part : {"Body/Slot", "Body/Disc", "Body/Cross"})
+        EXPECT_EQ(Part(middle, part).Color().A, 0) << part;
+}
+
+TEST_F(TaskStripTest, MarkersServeTheNextLevelAsNew)
+{
+    UIPanel& strip = MakeStrip();
+    strip.Init(1, 0);
+    const Engine::Ref<Indicator> marker = strip.Object().Child(0).Get<Indicator>();
+    strip.Show();
+    strip.UpdateInfo(false);
+    Run(0.35f); // in the middle of its shake
+    strip.Hide();
+    Destroy(strip.Object());
+    Run(0);
+
+    UIPanel& next = MakeStrip();
+    next.Init(1, 0);
+    ASSERT_EQ(&next.Object().Child(0), &marker->Object());
+    Run(1);
+    EXPECT_EQ(Mark(marker->Object()), "empty");
+    EXPECT_EQ(Part(marker->Object(), "Body/Slot").Color().A, 1);
+    ExpectNear(marker->LocalPosition(), {0, 20, 0});
+    ExpectNear(marker->Rotation(), {0, 0, 0});
+}
+
+} // namespace Tarmora::BaggageSorting
