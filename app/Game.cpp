@@ -29,6 +29,7 @@
 #include "engine/tweens/Tweens.h"
 #include "minigames/MiniGames.h"
 #include "ui/Register.h"
+#include "ui/images/Image.h"
 #include "ui/input/InputManager.h"
 #include "ui/views/BackManager.h"
 
@@ -43,6 +44,7 @@ void BeforeFirstScene()
     Ambrell::MainThreadHelper::BeforeSceneLoad();
     Ambrell::Vibrator::Init();
     Ambrell::Localization::TextLocalization::RuntimeInitialization();
+    Ambrell::UI::Image::Init();
     Tarmora::Settings::Init();
     QuorvikApp::init();
 }

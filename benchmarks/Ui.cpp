@@ -1,5 +1,9 @@
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/Mesh.h"
+#include "engine/graphics/MeshRenderer.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/objects/Assets.h"
+#include "engine/objects/EnumNames.h"
 #include "engine/objects/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Collider2D.h"
@@ -7,6 +11,7 @@
 #include "engine/platform/Platform.h"
 #include "ui/Register.h"
 #include "ui/input/CameraManager.h"
+#include "ui/images/Image.h"
 #include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
 #include "ui/views/LayerManager.h"
@@ -88,6 +93,22 @@ void TouchOver200Controls(benchmark::State& state)
         state.SkipWithError("Some taps were lost");
 }
 BENCHMARK(TouchOver200Controls);
+
+// With a size that changes, as when a bubble follows its text; up to what the graphics driver gets.
+void ImageRebuild(benchmark::State& state)
+{
+    auto& image = Engine::SceneObject::Create("Image").Add<Image>();
+    image.SetSprite(Engine::Sprite::Load("sprites/ButtonWhite"));
+    image.SetImageType(static_cast<Image::Type>(state.range(0)));
+    state.SetLabel(Engine::NameOf(image.ImageType()));
+    float width = 5;
+    for (auto _ : state) {
+        image.SetSize({width += 0.001f, 5});
+        benchmark::DoNotOptimize(image.MeshRenderer().Mesh()->Packed().data());
+    }
+    Engine::Scene::UnloadAll();
+}
+BENCHMARK(ImageRebuild)->DenseRange(0, 4);
 
 } // namespace
 

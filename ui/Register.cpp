@@ -5,10 +5,13 @@
 #include "ui/elements/BoxCollider2DScaler.h"
 #include "ui/elements/Mask.h"
 #include "ui/elements/SpriteRendererResizer.h"
+#include "ui/images/Image.h"
 #include "ui/input/CameraAnchor.h"
 #include "ui/input/CameraManager.h"
 #include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
+#include "ui/lists/HorizontalListView.h"
+#include "ui/lists/VerticalListView.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/samples/SampleViews.h"
 #include "ui/views/BackManager.h"
@@ -19,7 +22,12 @@
 #include "ui/views/LayerManager.h"
 #include "ui/widgets/BaseButton.h"
 #include "ui/widgets/CheckBox.h"
+#include "ui/widgets/InputField.h"
 #include "ui/widgets/PressMotion.h"
+#include "ui/widgets/ProgressBar.h"
+#include "ui/widgets/ScrollBar.h"
+#include "ui/widgets/Slider.h"
+#include "ui/widgets/TabView.h"
 #include "ui/widgets/Toggle.h"
 
 namespace Ambrell::UI
@@ -27,8 +35,10 @@ namespace Ambrell::UI
 
 void RegisterUi()
 {
-    Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, UICamera, CameraAnchor>();
+    Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, Image, UICamera, CameraAnchor>();
+    Engine::ComponentTypes::Add<VerticalListView, HorizontalListView, ListElement>();
     Engine::ComponentTypes::Add<BaseButton, CheckBox, Toggle, ToggleIndicator, PressMotion>();
+    Engine::ComponentTypes::Add<Handle, InputField, ProgressBar, ScrollBar, Slider, Tab, TabContent, TabView>();
     Samples::Register();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
@@ -42,6 +52,7 @@ void ResetUi()
     InputManager::Reset();
     BaseButton::StaticClick.Clear();
     CameraManager::Reset();
+    Image::Reset();
 }
 
 } // namespace Ambrell::UI

@@ -1,0 +1,92 @@
+#include "ui/samples/SampleWidgets.h"
+
+#include "app/Driver.h"
+#include "app/Game.h"
+#include "app/ObjectSearch.h"
+#include "app/Options.h"
+#include "engine/platform/Platform.h"
+
+#include <gtest/gtest.h>
+
+namespace Ambrell::UI::Samples
+{
+
+namespace
+{
+
+// Touches the real scene; the picture has 1080 x 1920 pixels, 50 of them a unit.
+struct SampleWidgetsTest : testing::Test
+{
+    SampleWidgetsTest() { Do("step 5"); }
+
+    void Do(const std::string& command)
+    {
+        const std::string answer = _driver.Run(command);
+        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
+    }
+    void Drag(int x, int fromY, int toY)
+    {
+        const std::string across = std::to_string(x) + " ";
+        Do("touch down " + across + std::to_string(fromY));
+        for (int i = 1; i <= 5; ++i)
+            Do("touch move " + across + std::to_string(fromY + (toY - fromY) * i / 5));
+        Do("touch move " + across + std::to_string(toY));
+        Do("touch up");
+    }
+    template<class T>
+    static T& Get(const char* path)
+    {
+        return *Skyquay::FindObjects(path, Engine::Search::All).at(0)->Get<T>();
+    }
+
+private:
+    struct FreshPlatform
+    {
+        FreshPlatform() { Engine::Platform::Reset(); }
+    } _platform;
+    Skyquay::Game _game{{}, "SampleWidgets"};
+    Skyquay::Driver _driver;
+};
+
+TEST_F(SampleWidgetsTest, ATapOnTheSliderFillsTheImages)
+{
+    Do("tap 540 1660");
+    EXPECT_NEAR(Get<Image>("Images/Radial360/Image").FillAmount(), 0.5f, 1e-3f);
+}
+
+TEST_F(SampleWidgetsTest, MessagesScrollUnderTheFingerAndByTheirBar)
+{
+    Do("tap Tabs/Lists");
+    const auto& list = Get<VerticalListView>("Lists/Messages");
+    const auto& bar = Get<BaseSlider>("Lists/Messages/ScrollBar");
+    Drag(540, 1500, 1100);
+    const float dragged = list.Container->LocalPosition().y;
+    EXPECT_GT(dragged, 5);
+    Do("step 300");
+    EXPECT_GT(list.Container->LocalPosition().y, dragged) << "It glides on.";
+    EXPECT_NEAR(bar.Value(), list.ContainerNormalizedPosition(), 1e-5f);
+    Do("tap 1010 1660"); // the bar's end
+    EXPECT_GT(list.ContainerNormalizedPosition(), 0.9f);
+    // Through the upper mask nothing is touched.
+    const float scrolled = list.Container->LocalPosition().y;
+    Drag(540, 560, 100);
+    EXPECT_EQ(list.Container->LocalPosition().y, scrolled);
+}
+
+TEST_F(SampleWidgetsTest, WhatIsTypedBecomesAMessage)
+{
+    Do("tap Tabs/Lists");
+    Do("tap Tabs/Controls");
+    Do("tap Controls/Name");
+    Engine::ScreenKeyboard::Current()->Type("Found it!");
+    Do("step 2");
+    Do("tap Tabs/Lists");
+    const auto& list = Get<VerticalListView>("Lists/Messages");
+    EXPECT_EQ(dynamic_cast<Message&>(*list.Items[list.Count() - 1]).Data(), "Found it!");
+    Do("step 2");
+    EXPECT_EQ(list.ContainerNormalizedPosition(), 1);
+}
+
+} // namespace
+
+} // namespace Ambrell::UI::Samples
