@@ -46,12 +46,13 @@ void LevelRoad::NextLevel()
 
 void LevelRoad::NextLoop(bool isVip, bool skipVip, CharacterType finished)
 {
-    const std::vector<SettingModel>& loops = SceneLoader::Instance().AllModesList();
+    const SceneLoader& sequence = SceneLoader::Instance();
+    const std::vector<SettingModel>& loops = sequence.AllModesList();
     const int count = SceneLoader::MaxCountLoops();
 
     _data.LevelNumber = 0;
     _data.LevelLoop += isVip && skipVip ? 2 : 1;
-    while (_data.LevelLoop < count && !HasArt(SceneLoader::Instance().GetCharacterType(_data.LevelLoop)))
+    while (_data.LevelLoop < count && !HasArt(sequence.GetCharacterType(_data.LevelLoop)))
         ++_data.LevelLoop;
     if (!isVip || skipVip)
         ++_data.Day;

@@ -1,6 +1,7 @@
 #include "base/Localization/Asset.h"
 #include "base/Localization/LocalizableText.h"
 #include "base/Localization/ParameterFormatter.h"
+#include "base/Localization/StringExtensions.h"
 #include "base/Localization/TextLocalization.h"
 #include "base/Localization/Texts.h"
 #include "engine/objects/Values.h"
@@ -154,6 +155,15 @@ TEST_F(LocalizationTest, ALabelFollowsTheLanguageAndItsValues)
     EXPECT_EQ(text.TextMesh().Value(), "Oi");
     text.SetLanguage(German_de);
     EXPECT_EQ(text.TextMesh().Value(), "Hello");
+}
+
+TEST_F(LocalizationTest, WordsAreFoundInTexts)
+{
+    EXPECT_TRUE(StringExtensions::Contains("Багаж", "гаж", false));
+    EXPECT_TRUE(StringExtensions::Contains("Багаж", "БАГ", true));
+    EXPECT_FALSE(StringExtensions::Contains("Багаж", "БАГ", false));
+    EXPECT_FALSE(StringExtensions::Contains("Багаж", "", true));
+    EXPECT_FALSE(StringExtensions::Contains("", "", true));
 }
 
 TEST_F(LocalizationTest, ATextTellsWhatItLeavesOpen)
