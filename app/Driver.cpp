@@ -2,6 +2,7 @@
 
 #include "app/HeapBlocks.h"
 #include "app/ObjectSearch.h"
+#include "core/publisher/Quorvik.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/DataWriter.h"
 #include "engine/objects/Frame.h"
@@ -46,6 +47,8 @@ const Driver::Command Driver::Commands[] = {
     {"shot FILE", "writes the picture as PNG", 1, 1, &Driver::Shot},
     {"log", "what was logged since the last call", 0, 0, &Driver::Log},
     {"events", "what the game told the outside since the last call", 0, 0, &Driver::Events},
+    {"ads OUTCOME [FRAMES [PLACEMENT]]", "how advertisements end: Complete, Skipped, Failed or Unavailable", 1, 3,
+     &Driver::Ads},
     {"stats", "what frames took since the last call, and what the last one holds", 0, 0, &Driver::Stats},
     {"help", "these lines", 0, 0, &Driver::Help},
     {"quit", "ends the run", 0, 0, &Driver::Quit},
@@ -261,6 +264,16 @@ void Driver::Events(Words, Answer& answer)
     for (const Report& report : Reports::Take())
         answer.Raw(report.ToJson());
     answer.EndList();
+}
+
+void Driver::Ads(Words words, Answer& answer)
+{
+    using Ambrell::Services::AdOutcome;
+    const std::optional<AdOutcome> outcome = ValueNamed<AdOutcome>(words[0]);
+    if (!outcome)
+        throw std::runtime_error("an advertisement can't end as \"" + words[0] + "\"");
+    Quorvik::Ads.Set(words.size() > 2 ? words[2] : "", {*outcome, words.size() > 1 ? NumberIn<int>(words[1]) : 1});
+    WriteMoment(answer);
 }
 
 void Driver::Stats(Words, Answer& answer)

@@ -48,6 +48,7 @@ private:
     void Shot(Words words, Answer& answer);
     void Log(Words words, Answer& answer);
     void Events(Words words, Answer& answer);
+    void Ads(Words words, Answer& answer);
     void Stats(Words words, Answer& answer);
     void Help(Words words, Answer& answer);
     void Quit(Words words, Answer& answer);

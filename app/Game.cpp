@@ -11,7 +11,12 @@
 #include "core/Core.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "core/publisher/QuorvikAdsService.h"
+#include "core/publisher/QuorvikApp.h"
 #include "core/saves/Settings.h"
+#include "core/services/DeviceInfoController.h"
+#include "core/services/ObjectPools.h"
+#include "debug/Debug.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
@@ -41,19 +46,22 @@ void BeforeFirstScene()
     Ambrell::Localization::TextLocalization::RuntimeInitialization();
     Ambrell::UI::Image::Init();
     Tarmora::Settings::Init();
+    QuorvikApp::init();
 }
 
 void OpenScene(const std::string& name)
 {
-    const Engine::SceneEntry* scene = Engine::SceneList::Named(name);
-    if (!scene)
+    const Engine::SceneEntry* const entry = Engine::SceneList::Named(name);
+    if (!entry)
         throw WrongOption("There is no scene " + name);
-    Engine::SceneList::Load(*scene).SetActive();
+    Engine::SceneList::Load(*entry).SetActive();
 }
 
 // A level, or a look at the airport while there is none.
-void OpenFirstScene(const std::optional<LevelChoice>& level)
+void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
 {
+    if (scene)
+        return OpenScene(*scene);
     const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
     if (LevelRun::CanPlay(first.Mode))
         LevelRun::Start(first);
@@ -72,18 +80,18 @@ void AfterFirstScene()
     Ambrell::UI::BackManager::Init();
     Tarmora::LevelController::Init();
     Tarmora::PlayerData::Init();
+    Tarmora::DeviceInfoController::Init();
+    QuorvikAdsService::Init();
+    Ambrell::ObjectPool::InitPools();
 }
 
 } // namespace
 
-Game::Game(const std::optional<LevelChoice>& level, const std::string& scene)
+Game::Game(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
 {
     RegisterClasses();
     BeforeFirstScene();
-    if (scene.empty())
-        OpenFirstScene(level);
-    else
-        OpenScene(scene);
+    OpenFirstScene(level, scene);
     AfterFirstScene();
 }
 
@@ -97,6 +105,7 @@ void Game::RegisterClasses()
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
     Tarmora::RegisterMiniGames();
+    Tarmora::RegisterDebug();
 }
 
 Game::~Game()

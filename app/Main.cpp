@@ -1,6 +1,7 @@
 #include "app/Driver.h"
 #include "app/Game.h"
 #include "app/Options.h"
+#include "core/publisher/Quorvik.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Frame.h"
 #include "engine/platform/Application.h"
@@ -25,6 +26,8 @@ int RunInWindow(const Options& options)
         return 1;
     Graphics graphics;
     const Skyquay::Game game(options.Level, options.Scene);
+    // Long enough to be seen.
+    Quorvik::Ads.Set("", {.Frames = 150});
     while (!Application::ExitCode()) {
         window->PollEvents();
         Frame::Run(&graphics);

@@ -51,7 +51,7 @@ constinit const std::string_view Options::Help = R"(skyquay [options]
   --utc 2026-01-31T12:00:00Z  the date and time at the start
   --data FOLDER               where saves and preferences are kept
   --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
-  --scene NAME                opens that scene
+  --scene NAME                opens one scene of assets/Scenes by itself: Kit
   --drive                     runs without a window, by commands on standard input; "help" lists them
   --help
 )";
@@ -77,7 +77,8 @@ Options Options::Parse(std::span<char* const> arguments)
             if (std::min(options.Width, options.Height) < 1 || std::max(options.Width, options.Height) > 8192)
                 throw WrongOption("--size goes from 1x1 to 8192x8192");
         } else if (name == "--notch") {
-            options.Notch = Need(ParseNumber<int>(text), name, text);
+            const std::optional<int> pixels = ParseNumber<int>(text);
+            options.Notch = Need(pixels >= 0 ? pixels : std::nullopt, name, text);
         } else if (name == "--seed") {
             options.Seed = static_cast<std::uint64_t>(Need(ParseNumber<std::int64_t>(text), name, text));
         } else if (name == "--locale") {

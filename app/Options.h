@@ -46,7 +46,7 @@ struct Options
     std::optional<Engine::UtcTime> Utc;
     std::optional<std::string> DataFolder;
     std::optional<LevelChoice> Level;
-    std::string Scene;
+    std::optional<std::string> Scene;
 };
 
 } // namespace Skyquay

@@ -102,4 +102,20 @@ enum class RewardType : int
     DastrelBag = 15
 };
 
+// Faces, among them those on the progress of a level.
+enum class EmojiType : int
+{
+    Positive = 0,
+    Negative = 1,
+    Star = 2,
+    Premium = 3
+};
+
+// What can be offered for a video.
+enum class SpecialOfferType : int
+{
+    None = 0,
+    Card = 1
+};
+
 } // namespace Tarmora

@@ -8,14 +8,27 @@
 namespace Ambrell::Loan
 {
 
+namespace
+{
+
+void EndCoroutines(const Engine::SceneObject& object)
+{
+    Engine::Tasks::OwnerEnded(object.Id());
+    for (const Engine::Component* component : object.Components())
+        Engine::Tasks::OwnerEnded(component->Id());
+    for (const Engine::SceneObject* child : object.Children())
+        EndCoroutines(*child);
+}
+
+} // namespace
+
 void Begin(Engine::SceneObject& thing) { Engine::Lifecycle::SetOnLoan(thing, true); }
 
 void End(Engine::SceneObject& thing)
 {
     Engine::Lifecycle::SetOnLoan(thing, false);
     Engine::Tweens::KillAll(thing);
-    for (const Engine::Ref<Engine::Component>& component : thing.FindAll<Engine::Component>())
-        Engine::Tasks::OwnerEnded(component.Id());
+    EndCoroutines(thing);
 }
 
 } // namespace Ambrell::Loan

@@ -10,6 +10,7 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Platform.h"
 #include "ui/Register.h"
+#include "ui/input/CameraManager.h"
 #include "ui/images/Image.h"
 #include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
@@ -24,43 +25,65 @@ namespace Ambrell::UI
 namespace
 {
 
-Engine::SceneObject& MakeOn(int layer, const Engine::Vector3& position)
+// 200 buttons on a page, under the cameras of all three families of views.
+struct Hall
 {
-    return Engine::SceneObject::Create("A").SetPosition(position).SetLayer(layer);
-}
+    Hall()
+    {
+        Engine::Platform::Reset();
+        RegisterUi();
+        for (const int layer : {LayerManager::Page(), LayerManager::Popup(), LayerManager::MessageBox()}) {
+            auto& camera = MakeOn(layer, {0, 0, -100}).Add<Engine::Camera>();
+            camera.SetOrthographic(true);
+            camera.SetSize(19.2f);
+            camera.SetDepth(static_cast<float>(layer));
+            camera.SetLayers(Engine::LayerMask::Of(layer));
+            camera.Object().Add<UICamera>();
+        }
+        for (int i = 0; i < 200; ++i) {
+            Engine::SceneObject& button = MakeOn(LayerManager::Page(), {i % 10 * 2 - 9, i / 10 * 1.8f - 17, 0});
+            button.Add<Engine::Collider2D>();
+            button.Add<BaseButton>();
+        }
+    }
+    ~Hall()
+    {
+        Engine::Scene::UnloadAll();
+        ResetUi();
+        Engine::Assets::Reset();
+    }
 
-// A finger that goes down, stays and is lifted over one of 200 buttons, under three cameras: the time of one frame's
-// pass, from the touch to the controls.
+    static Engine::SceneObject& MakeOn(int layer, const Engine::Vector3& position)
+    {
+        return Engine::SceneObject::Create("A").SetPosition(position).SetLayer(layer);
+    }
+
+    const Engine::Vector2 OneButton{590, 1010};
+};
+
+void RaycastOver200Controls(benchmark::State& state)
+{
+    const Hall hall;
+    for (auto _ : state)
+        benchmark::DoNotOptimize(CameraManager::Raycast(hall.OneButton));
+}
+BENCHMARK(RaycastOver200Controls);
+
+// A finger goes down, stays and is lifted, again and again: what that takes in one frame, up to the controls.
 void TouchOver200Controls(benchmark::State& state)
 {
-    Engine::Platform::Reset();
-    RegisterUi();
-    for (const int layer : {LayerManager::Page(), LayerManager::Popup(), LayerManager::MessageBox()}) {
-        auto& camera = MakeOn(layer, {0, 0, -100}).Add<Engine::Camera>();
-        camera.SetOrthographic(true);
-        camera.SetSize(19.2f);
-        camera.SetDepth(static_cast<float>(layer));
-        camera.SetLayers(Engine::LayerMask::Of(layer));
-        camera.Object().Add<UICamera>();
-    }
-    for (int i = 0; i < 200; ++i) {
-        Engine::SceneObject& button = MakeOn(LayerManager::Page(), {i % 10 * 2 - 9, i / 10 * 1.8f - 17, 0});
-        button.Add<Engine::Collider2D>();
-        button.Add<BaseButton>();
-    }
+    const Hall hall;
     InputManager::Init();
-
     int frame = 0;
     int clicks = 0;
     const Engine::Lifetime owner;
     BaseButton::StaticClick.Add(owner, [&] { ++clicks; });
     for (auto _ : state) {
         state.PauseTiming();
-        const Engine::Vector2 place(540 + 50, 960 + 50);
         if (frame % 3 == 0)
-            Engine::InputFeed::TouchBegan(1, place);
+            Engine::InputFeed::TouchBegan(1, hall.OneButton);
         else if (frame % 3 == 2)
-            Engine::InputFeed::TouchEnded(1, place);
+            Engine::InputFeed::TouchEnded(1, hall.OneButton);
         ++frame;
         Engine::Platform::StartFrame();
         state.ResumeTiming();
@@ -68,9 +91,6 @@ void TouchOver200Controls(benchmark::State& state)
     }
     if (clicks < frame / 3)
         state.SkipWithError("Some taps were lost");
-    Engine::Scene::UnloadAll();
-    ResetUi();
-    Engine::Assets::Reset();
 }
 BENCHMARK(TouchOver200Controls);
 

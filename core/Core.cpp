@@ -7,11 +7,30 @@
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
+#include "core/kit/Character.h"
+#include "core/kit/DoneButton.h"
+#include "core/kit/DrawLine.h"
+#include "core/kit/GameEvent.h"
+#include "core/kit/GameEventObserver.h"
+#include "core/kit/PremiumButtonView.h"
+#include "core/kit/PremiumIndicator.h"
+#include "core/kit/PremiumItem.h"
+#include "core/kit/ProgressBar.h"
+#include "core/kit/SimpleInputManager.h"
+#include "core/kit/SmileIndicator.h"
+#include "core/kit/SmilesProgressBar.h"
+#include "core/kit/SpriteReplaceCheckBox.h"
+#include "core/kit/TapArea.h"
+#include "core/kit/TutorialHand.h"
 #include "core/kit/UIPanel.h"
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "core/publisher/Quorvik.h"
+#include "core/publisher/QuorvikApp.h"
+#include "core/publisher/QuorvikInterstitial.h"
 #include "core/saves/Settings.h"
+#include "core/services/ObjectPools.h"
 #include "engine/objects/Values.h"
 
 namespace Tarmora
@@ -19,8 +38,17 @@ namespace Tarmora
 
 void RegisterCore()
 {
-    Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel>();
-    Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, SceneLoader>();
+    // What mini-games share.
+    Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel, Character,
+                                Dialog::GameEventObserver, DrawLine, FoodDiscovery::DoneButton,
+                                FoodDiscovery::PremiumItem, PremiumButtonView, PremiumIndicator, ProgressBar,
+                                SimpleInputManager, SmileIndicator, SmilesProgressBar, Bistrova::SpriteReplaceCheckBox,
+                                TapArea, WeightSuitcases::TutorialHand>();
+    Engine::AssetTypes::Add<Dialog::GameEvent>();
+
+    Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, QuorvikApp,
+                            SceneLoader>();
+    Ambrell::ObjectPool::RegisterPools();
 }
 
 void ResetCore()
@@ -39,6 +67,9 @@ void ResetCore()
     PlayerData::_data = {};
     PlayerData::StarsChanged.Clear();
     PlayerData::ReceivedReward.Clear();
+
+    Quorvik::Reset();
+    QuorvikInterstitial::AvailablePlacement.clear();
 
     RemoteController::_noThanksTextDelay = 1.25f;
     RemoteController::_noThanksTextFade = 0.9f;

@@ -12,10 +12,7 @@ namespace Tarmora
 namespace
 {
 
-bool HasArt(int loopIndex)
-{
-    return LevelCycleConfig::Instance().GetDataForCycle(SceneLoader::Instance().GetCharacterType(loopIndex)) != nullptr;
-}
+bool HasArt(CharacterType character) { return LevelCycleConfig::Instance().GetDataForCycle(character) != nullptr; }
 
 } // namespace
 
@@ -54,7 +51,7 @@ void LevelRoad::NextLoop(bool isVip, bool skipVip, CharacterType finished)
 
     _data.LevelNumber = 0;
     _data.LevelLoop += isVip && skipVip ? 2 : 1;
-    while (_data.LevelLoop < count && !HasArt(_data.LevelLoop))
+    while (_data.LevelLoop < count && !HasArt(SceneLoader::Instance().GetCharacterType(_data.LevelLoop)))
         ++_data.LevelLoop;
     if (!isVip || skipVip)
         ++_data.Day;
@@ -77,7 +74,8 @@ void LevelRoad::QueueUnmatchedCharacters()
 {
     _unmatchedVipCharacters.clear();
     for (const SettingModel& loop : SceneLoader::Instance().AllModesList())
-        if (std::ranges::find(_data.CompletedCharacters, loop.CharacterType) == _data.CompletedCharacters.end())
+        if (HasArt(loop.CharacterType) &&
+            std::ranges::find(_data.CompletedCharacters, loop.CharacterType) == _data.CompletedCharacters.end())
             _unmatchedVipCharacters.push_back(loop.CharacterType);
 }
 

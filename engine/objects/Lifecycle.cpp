@@ -6,6 +6,7 @@
 #include "engine/objects/Steps.h"
 #include "engine/tasks/Tasks.h"
 
+#include <span>
 #include <utility>
 #include <vector>
 
@@ -18,12 +19,18 @@ struct Lifecycle::Ending
     std::vector<Ref<Scene>> Scenes;
     std::vector<Ref<SceneObject>> Objects;
     std::vector<Ref<Component>> Components;
-    // Lent things below them, which hear last.
-    std::vector<Ref<SceneObject>> Loans;
+    // Lent things are left out until everything else has heard.
+    bool LeavesLoansOut = true;
+    bool HasLeftLoansOut = false;
 
     std::vector<SceneObject*> HeardObjects;
     std::vector<Component*> HeardComponents;
 
+    // The one whose callbacks run right now.
+    static inline Ending* Telling = nullptr;
+
+    void Add(const Ref<SceneObject>& object) { Objects.push_back(object); }
+    void Add(const Ref<Component>& component) { Components.push_back(component); }
     bool IsEmpty() const { return Scenes.empty() && Objects.empty() && Components.empty(); }
 
     void Clear()
@@ -33,6 +40,8 @@ struct Lifecycle::Ending
         Components.clear();
         HeardObjects.clear();
         HeardComponents.clear();
+        LeavesLoansOut = true;
+        HasLeftLoansOut = false;
     }
 };
 
@@ -51,18 +60,17 @@ std::vector<Ref<Component>>& ToStart()
     return toStart;
 }
 
+// Visits may change the list, and end what is in it.
 template<class Visit>
-void ForEachChild(const SceneObject& object, Visit&& visit)
+void ForEach(std::span<SceneObject* const> objects, Visit&& visit)
 {
-    // Kept apart, since visits may move the children.
     static std::vector<Ref<SceneObject>>& visited = *new std::vector<Ref<SceneObject>>;
     const std::size_t begin = visited.size();
-    for (SceneObject* child : object.Children())
-        visited.emplace_back(child);
+    visited.insert(visited.end(), objects.begin(), objects.end());
     const std::size_t end = visited.size();
     for (std::size_t i = begin; i < end; ++i)
-        if (SceneObject* child = visited[i].Get())
-            visit(*child);
+        if (SceneObject* object = visited[i].Get())
+            visit(*object);
     visited.resize(begin);
 }
 
@@ -95,7 +103,7 @@ void Lifecycle::Awaken(SceneObject& object)
     // Callbacks may add components, switch the object off again or take it elsewhere.
     for (std::size_t i = 0; i < object._components.size(); ++i)
         Awaken(*object._components[i]);
-    ForEachChild(object, [](SceneObject& child) { Awaken(child); });
+    ForEach(object._children, [](SceneObject& child) { Awaken(child); });
 }
 
 void Lifecycle::Awaken(Component& component)
@@ -133,7 +141,7 @@ void Lifecycle::Rest(SceneObject& object)
         Tasks::StopRoutines(object._components[i]->Id());
         Refresh(*object._components[i]);
     }
-    ForEachChild(object, [](SceneObject& child) { Rest(child); });
+    ForEach(object._children, [](SceneObject& child) { Rest(child); });
 }
 
 void Lifecycle::Start()
@@ -193,18 +201,20 @@ void Lifecycle::Tell(Component& component, Ending& ending)
 
 void Lifecycle::Tell(SceneObject& object, Ending& ending)
 {
-    if (object._isOnLoan) {
-        ending.Loans.emplace_back(object);
+    if (object._isOnLoan && ending.LeavesLoansOut) {
+        ending.HasLeftLoansOut = true;
         return;
     }
     if (!object._isEnded) {
         object._isEnded = true;
+        Tasks::OwnerEnded(object.Id());
         ending.HeardObjects.push_back(&object);
     }
     for (std::size_t i = 0; i < object._components.size(); ++i)
         Tell(*object._components[i], ending);
-    ForEachChild(object, [&](SceneObject& child) {
-        if (!child._isEnded)
+    ForEach(object._children, [&](SceneObject& child) {
+        // One that heard earlier may have taken it elsewhere.
+        if (!child._isEnded && child._parent == &object)
             Tell(child, ending);
     });
 }
@@ -217,12 +227,16 @@ void Lifecycle::TellAll(Ending& ending)
     do {
         before = heard();
         for (std::size_t i = 0; i < ending.Scenes.size(); ++i)
-            for (SceneObject* root : std::vector(ending.Scenes[i]->_roots))
-                Tell(*root, ending);
+            ForEach(ending.Scenes[i]->_roots, [&, scene = ending.Scenes[i].Get()](SceneObject& root) {
+                if (root._scene == scene)
+                    Tell(root, ending);
+            });
         for (std::size_t i = 0; i < ending.Components.size(); ++i)
-            Tell(*ending.Components[i], ending);
+            if (Component* component = ending.Components[i].Get())
+                Tell(*component, ending);
         for (std::size_t i = 0; i < ending.Objects.size(); ++i)
-            Tell(*ending.Objects[i], ending);
+            if (SceneObject* object = ending.Objects[i].Get())
+                Tell(*object, ending);
         for (std::size_t i = 0; i < ending.HeardObjects.size(); ++i)
             Tell(*ending.HeardObjects[i], ending);
     } while (before != heard());
@@ -230,13 +244,13 @@ void Lifecycle::TellAll(Ending& ending)
 
 void Lifecycle::End(Ending& ending)
 {
+    Ending* const outer = std::exchange(Ending::Telling, &ending);
     TellAll(ending);
     // What was lent and has not been given back by now ends as well.
-    while (!ending.Loans.empty()) {
-        for (const Ref<SceneObject>& loan : std::exchange(ending.Loans, {}))
-            loan->_isOnLoan = false;
+    ending.LeavesLoansOut = false;
+    if (ending.HasLeftLoansOut)
         TellAll(ending);
-    }
+    Ending::Telling = outer;
 
     Steps::Sweep();
     // Callbacks may have started new ones.
@@ -272,29 +286,38 @@ void Lifecycle::Doom(Scene& scene)
 void Destroy(Ref<SceneObject> object)
 {
     if (object)
-        Lifecycle::EndOfFrame().Objects.push_back(object);
+        Lifecycle::EndOfFrame().Add(object);
 }
 
 void Destroy(Ref<Component> component)
 {
     if (component)
-        Lifecycle::EndOfFrame().Components.push_back(component);
+        Lifecycle::EndOfFrame().Add(component);
+}
+
+// What a callback destroys at once while others hear of their end joins them: they may still look at it.
+template<class T>
+void Lifecycle::EndNow(const Ref<T>& thing, const SceneObject& object)
+{
+    if (thing->_isEnded)
+        return;
+    if (Ending::Telling && !object.IsTemplate())
+        return Ending::Telling->Add(thing);
+    Ending ending;
+    ending.Add(thing);
+    End(ending);
 }
 
 void DestroyNow(Ref<SceneObject> object)
 {
-    Lifecycle::Ending ending;
-    if (object && !object->_isEnded)
-        ending.Objects.push_back(object);
-    Lifecycle::End(ending);
+    if (object)
+        Lifecycle::EndNow(object, *object);
 }
 
 void DestroyNow(Ref<Component> component)
 {
-    Lifecycle::Ending ending;
-    if (component && !component->_isEnded)
-        ending.Components.push_back(component);
-    Lifecycle::End(ending);
+    if (component)
+        Lifecycle::EndNow(component, component->Object());
 }
 
 } // namespace Engine

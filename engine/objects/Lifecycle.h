@@ -48,6 +48,8 @@ private:
     static void Tell(Component& component, Ending& ending);
     static void TellAll(Ending& ending);
     static void End(Ending& ending);
+    template<class T>
+    static void EndNow(const Ref<T>& thing, const SceneObject& object);
 
     friend void Destroy(Ref<SceneObject>);
     friend void Destroy(Ref<Component>);

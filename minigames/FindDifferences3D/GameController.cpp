@@ -16,7 +16,7 @@ void GameController::Describe(Fields<GameController>& fields)
 void GameController::Init(const SceneObject& optionTemplate)
 {
     _option = Copy(optionTemplate, _fieldsTransform);
-    _fields = _fieldsTransform->FindAll<Field>();
+    _fields = _option->FindAll<Field>();
     for (const Ref<Field>& field : _fields) {
         field->Init(_marks);
         field->DifferenceFound.Add<&GameController::FieldOnDifferenceFound>(*this);

@@ -124,6 +124,7 @@ TEST_F(PoolTest, NothingReachesTheNextOwner)
     const auto bag = Bags::Get<Luggage>(Bag::Suitcase);
     const auto tell = [this] { Story.emplace_back("late"); };
     DelayedCall::RunNextFrame(*bag, tell);
+    DelayedCall::RunNextFrame(bag->Object(), tell);
     Engine::OnNextFrame(bag->Object().Get<PoolableComponent>()->Use(), tell);
     Bags::Release(*bag);
     EXPECT_EQ(Bags::Get<Luggage>(Bag::Suitcase), bag);

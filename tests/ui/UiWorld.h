@@ -1,6 +1,8 @@
 #pragma once
 
+#include "base/Register.h"
 #include "base/ScreenUtility.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Texture.h"
@@ -21,6 +23,8 @@ struct UiWorld : Engine::SmallWorld
 {
     UiWorld()
     {
+        Engine::Graphics::Register();
+        RegisterBase();
         RegisterUi();
         Engine::Log::Take();
     }

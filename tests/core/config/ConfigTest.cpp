@@ -1,3 +1,4 @@
+#include "app/Game.h"
 #include "core/config/GameConfig.h"
 #include "core/config/GameModeConfigs.h"
 #include "core/config/LevelCycleConfig.h"
@@ -150,7 +151,7 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
 // What the game is delivered with.
 TEST(GameLoops, AreComplete)
 {
-    RegisterCore();
+    Skyquay::Game::RegisterClasses();
     Engine::Files::Reset();
     Engine::Assets::Reset();
     const SceneLoader& loops = SceneLoader::Instance();

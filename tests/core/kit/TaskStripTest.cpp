@@ -1,5 +1,6 @@
 #include "core/Core.h"
 #include "core/kit/UIPanel.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/recycler/Recycler.h"
@@ -10,13 +11,18 @@ namespace Tarmora::BaggageSorting
 namespace
 {
 
+using Engine::ExpectNear;
 using Engine::SceneObject;
 using Engine::SpriteRenderer;
 
 // The game's own strip and markers.
 struct TaskStripTest : Ambrell::UI::UiWorld
 {
-    TaskStripTest() { RegisterCore(); }
+    TaskStripTest()
+    {
+        Engine::Graphics::Register();
+        RegisterCore();
+    }
 
     static UIPanel& MakeStrip() { return *Copy(*Engine::Assets::Get<SceneObject>("UI/TaskStrip")).Get<UIPanel>(); }
     static void Run(float seconds)
@@ -54,10 +60,11 @@ TEST_F(TaskStripTest, MarkersDropInAndAreMarkedFromTheLeft)
     ExpectNear(right.LocalPosition(), {width + 0.1f, 20, 0});
 
     strip.Show();
-    Run(0.375f);
+    Run(0.1f);
+    EXPECT_LT(left.LocalPosition().y, middle.LocalPosition().y);
+    EXPECT_EQ(right.LocalPosition().y, 20);
+    Run(0.45f);
     EXPECT_NEAR(left.LocalPosition().y, 0, 1e-4f);
-    EXPECT_GT(right.LocalPosition().y, 0.1f);
-    Run(0.15f);
     EXPECT_NEAR(right.LocalPosition().y, 0, 1e-4f);
 
     strip.UpdateInfo(true);

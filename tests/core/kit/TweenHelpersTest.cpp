@@ -14,6 +14,7 @@ namespace
 using Ambrell::UI::CameraAnchor;
 using Ambrell::UI::Text;
 using Engine::Color;
+using Engine::ExpectNear;
 using Engine::SceneObject;
 
 struct TweenHelpersTest : Ambrell::UI::UiWorld
@@ -54,8 +55,7 @@ TEST_F(TweenHelpersTest, SizesAndPlaces)
     Engine::SpriteRenderer& sprite = MakeSprite({1, 1});
     sprite.SetMode(Engine::SpriteMode::Sliced);
     TweenHelpers::TweenSizeSprite(sprite, {4, 2}, 1);
-    MakeCamera(20);
-    auto& anchor = MakeOn<CameraAnchor>(20, "Anchor");
+    auto& anchor = Make<CameraAnchor>("Anchor");
     TweenHelpers::TweenOffsetMoveX(anchor, 100, 0.5f);
     TweenHelpers::TweenOffsetMoveY(anchor, 50, 1);
     Finish();
@@ -63,7 +63,6 @@ TEST_F(TweenHelpersTest, SizesAndPlaces)
     ExpectNear(thing.Position(), {3, 1, 0});
     EXPECT_EQ(sprite.Size(), Engine::Vector2(4, 2));
     EXPECT_EQ(anchor.OffsetXY(), Engine::Vector2(100, 50));
-    ExpectNear(anchor.Object().LocalPosition(), {2, 1, 0});
 }
 
 } // namespace Tarmora

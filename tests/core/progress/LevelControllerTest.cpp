@@ -86,6 +86,10 @@ TEST_F(LevelControllerTest, LoopsWithoutArtArePassedOver)
     LevelController::IncrementLoop(false, false);
     EXPECT_EQ(LevelController::LevelLoop(), 3);
     EXPECT_TRUE(LevelController::IsValidCycle());
+
+    // Nor do they come after the others.
+    LevelController::IncrementLoop(false, false);
+    EXPECT_EQ(SavedLevel(), (LevelData{0, 0, 3, 0, {}, false}));
 }
 
 TEST_F(LevelControllerTest, CharactersThatWereLeftOutAreReplayed)

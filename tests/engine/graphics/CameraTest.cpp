@@ -3,6 +3,7 @@
 #include "engine/objects/Scene.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Screen.h"
+#include "tests/Near.h"
 
 #include <glm/geometric.hpp>
 #include <gtest/gtest.h>
@@ -19,13 +20,6 @@ struct CameraTest : testing::Test
     ~CameraTest() override { Scene::UnloadAll(); }
 
     static Camera& Make(const char* name) { return SceneObject::Create(name).Add<Camera>(); }
-
-    static void ExpectNear(const Vector3& actual, const Vector3& expected, float tolerance = 1e-3f)
-    {
-        EXPECT_LT(glm::distance(actual, expected), tolerance)
-            << actual.x << ", " << actual.y << ", " << actual.z << " instead of " << expected.x << ", " << expected.y
-            << ", " << expected.z;
-    }
 };
 
 TEST_F(CameraTest, TheWholeComposedRectangleStaysInView)

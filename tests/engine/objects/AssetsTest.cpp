@@ -232,7 +232,10 @@ TEST_F(AssetsTest, ATemplateInsideAnotherCanBeChangedInside)
             ":Suitcase": {"Smaller": "Blue", "Later": "/Props/Suitcase"}
         }},
         {"name": "Blue", "template": "/Props/Suitcase", "layerOfAll": 7, "changes": {"Lid/Grip": null}},
-        {"template": "/Props/Suitcase/Lid"}
+        {"template": "/Props/Suitcase/Lid"},
+        {"name": "Small", "template": "/Props/Suitcase", "changes": {
+            "Lid": {"template": "/Props/Suitcase", "position": [0, 9, 0]}
+        }}
     ]})");
     const Ref<SceneObject> pair = Assets::Get<SceneObject>("Pair");
     ASSERT_THAT(Errors(), IsEmpty());
@@ -254,6 +257,13 @@ TEST_F(AssetsTest, ATemplateInsideAnotherCanBeChangedInside)
     EXPECT_FALSE(pair->At("Blue/Lid/Grip"));
     EXPECT_EQ(pair->At("Blue/Lid")->Layer(), 7);
     EXPECT_TRUE(pair->At("Lid/Grip"));
+
+    // Something else stands in the lid's place.
+    const Ref<SceneObject> small = pair->At("Small");
+    EXPECT_EQ(small->ChildCount(), Assets::Get<SceneObject>("Props/Suitcase")->ChildCount());
+    EXPECT_EQ(small->At("Lid")->Get<Suitcase>()->Weight, 5);
+    EXPECT_EQ(small->At("Lid")->LocalPosition(), Vector3(0, 9, 0));
+    EXPECT_NEAR(small->At("Lid")->LocalEulerAngles().y, 90, 1e-3);
 
     // The template itself stays as it is.
     EXPECT_EQ(Assets::Get<SceneObject>("Props/Suitcase")->At("Lid/Grip")->Components().size(), 2u);

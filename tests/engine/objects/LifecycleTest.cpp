@@ -150,6 +150,32 @@ TEST_F(LifecycleTest, EverythingIsWholeWhileItHearsOfItsEnd)
     EXPECT_EQ(rescued.Object().Parent(), nullptr);
 }
 
+TEST_F(LifecycleTest, WhatWasTakenElsewhereInTimeHearsNothing)
+{
+    Scene& level = Scene::Create("Level");
+    const auto makeInLevel = [&](const char* name) -> Diarist& {
+        Diarist& made = Make(name);
+        made.Object().MoveTo(level);
+        return made;
+    };
+    Diarist& rescuer = makeInLevel("Rescuer");
+    Diarist& root = makeInLevel("Root");
+    Diarist& firstChild = Make("A", rescuer.Object());
+    Diarist& secondChild = Make("B", rescuer.Object());
+    SceneObject& part = SceneObject::Create("Part", rescuer.Object());
+    firstChild.WhenDestroyed = [&] {
+        secondChild.Object().PutUnder(root.Object());
+        MakePersistent(root.Object());
+        DestroyNow(Ref<SceneObject>(part));
+    };
+    Destroy(part);
+    level.Unload();
+    Read();
+    Lifecycle::Bury();
+    EXPECT_THAT(Read(), ElementsAre("Rescuer disabled", "Rescuer destroyed", "A disabled", "A destroyed"));
+    EXPECT_EQ(Scene::CountObjects(), 2u);
+}
+
 TEST_F(LifecycleTest, LentThingsHearLastAndSurviveWhenGivenBack)
 {
     SceneObject& level = SceneObject::Create("Level");

@@ -1,5 +1,6 @@
 #include "engine/objects/Angles.h"
 #include "engine/objects/Scene.h"
+#include "tests/Near.h"
 
 #include <cmath>
 #include <glm/geometric.hpp>
@@ -10,13 +11,6 @@ namespace Engine
 
 namespace
 {
-
-void ExpectNear(const Vector3& actual, const Vector3& expected, float tolerance = 1e-3f)
-{
-    EXPECT_LT(glm::distance(actual, expected), tolerance)
-        << actual.x << ", " << actual.y << ", " << actual.z << " instead of " << expected.x << ", " << expected.y
-        << ", " << expected.z;
-}
 
 struct PlaceTest : testing::Test
 {

@@ -11,6 +11,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/physics/SphereCollider.h"
 #include "engine/platform/Platform.h"
+#include "tests/Near.h"
 
 #include <glm/geometric.hpp>
 #include <gmock/gmock.h>
@@ -44,12 +45,5 @@ struct SmallWorld : testing::Test
         return names;
     }
 };
-
-inline void ExpectNear(const Vector3& actual, const Vector3& expected, float tolerance = 1e-4f)
-{
-    EXPECT_LT(glm::distance(actual, expected), tolerance)
-        << actual.x << ", " << actual.y << ", " << actual.z << " instead of " << expected.x << ", " << expected.y
-        << ", " << expected.z;
-}
 
 } // namespace Engine

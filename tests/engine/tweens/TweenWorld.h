@@ -6,6 +6,7 @@
 #include "engine/tweens/TweenSequence.h"
 #include "engine/tweens/TweenValue.h"
 #include "engine/tweens/Tweens.h"
+#include "tests/Near.h"
 
 #include <glm/geometric.hpp>
 #include <gtest/gtest.h>
@@ -42,13 +43,6 @@ protected:
     auto Say(char letter)
     {
         return [this, letter] { heard += letter; };
-    }
-
-    static void ExpectNear(const Vector3& actual, const Vector3& expected, float gap = 1e-3f)
-    {
-        EXPECT_LT(glm::distance(actual, expected), gap)
-            << actual.x << ", " << actual.y << ", " << actual.z << " instead of " << expected.x << ", " << expected.y
-            << ", " << expected.z;
     }
 
     struct Listener : Tracked

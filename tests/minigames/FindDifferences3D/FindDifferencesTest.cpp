@@ -97,7 +97,7 @@ TEST_F(FindDifferencesTest, EveryLevelIsWonByTouches)
 TEST_F(FindDifferencesTest, AMissShowsForASecondAndCountsNothing)
 {
     Start();
-    Driver.Run("tap 270 520"); // between the counter and the clock
+    Driver.Run("tap 270 100");
     EXPECT_THAT(Heard(), IsEmpty()) << "outside both fields";
     Driver.Run("tap 270 300");
     EXPECT_THAT(Heard(), ElementsAre("Warning"));
@@ -157,6 +157,7 @@ TEST_F(FindDifferencesTest, NothingIsLeftOfLevelsThatWereSkipped)
         Mode().SkipLevel().Forget();
         Step(110);
         EXPECT_THAT(Heard(), testing::Contains("completed"));
+        Driver.Run("stats"); // or the driver keeps the time of every frame
     };
     // Each option has been there twice.
     for (int level = 0; level < 2 * OptionCount; ++level)

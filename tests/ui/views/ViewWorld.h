@@ -103,6 +103,12 @@ struct ViewWorld : UiWorld
         Logged();
     }
 
+    ~ViewWorld() override
+    {
+        Engine::Scene::UnloadAll();
+        Engine::Files::Reset();
+    }
+
     static void Write(const std::string& path, std::string_view text)
     {
         ASSERT_TRUE(Engine::Files::Replace(Engine::Files::AssetFolder() + "/" + path + ".json", text));

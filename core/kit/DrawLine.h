@@ -1,0 +1,60 @@
+#pragma once
+
+#include "core/kit/DrawData.h"
+#include "engine/tweens/Tween.h"
+#include "ui/elements/Element.h"
+#include "ui/recycler/Recyclable.h"
+
+#include <memory>
+#include <vector>
+
+namespace Engine
+{
+
+class LineRenderer;
+class Material;
+
+} // namespace Engine
+
+namespace Tarmora
+{
+
+// A way that the finger draws on the ground, smoothed. It is lent by the recycler, and Release fades it and gives it
+// back.
+class DrawLine final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
+{
+public:
+    // The start lies at the data's height.
+    void Begin(const Engine::Vector3& startPosition, const DrawData& drawData);
+    // The finger is there now.
+    void Draw(const Engine::Vector3& point);
+    // The way as it is seen.
+    std::vector<Engine::Vector3> GetWorldSummaryPoints() const;
+    void Release();
+
+    void SetOrderInLayer(int layer);
+    // What is changed of its look holds until it is given back.
+    Engine::LineRenderer& LineRenderer() const { return *_lineRenderer; }
+
+    void OnReleased() override;
+
+    static void Describe(Engine::Fields<DrawLine>& fields);
+
+private:
+    void OnCreated() override;
+    void AddKeyPoint(const Engine::Vector3& point);
+    void Vibrate();
+    void UpdatePoints(const Engine::Vector3& currentPoint);
+
+    Engine::Ref<Engine::LineRenderer> _lineRenderer;
+
+    DrawData _drawData;
+    std::vector<Engine::Vector3> _keyPoints;
+    double _vibrateTime = 0;
+    Engine::Tween _tween;
+
+    int _initSortingOrder = 0;
+    std::shared_ptr<Engine::Material> _initMaterial;
+};
+
+} // namespace Tarmora

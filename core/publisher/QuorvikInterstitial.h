@@ -1,0 +1,23 @@
+#pragma once
+
+#include "base/Ads/AdProviders.h"
+
+#include <string>
+
+// Videos between two levels.
+class QuorvikInterstitial final : public Ambrell::Services::IInterstitialProvider
+{
+public:
+    // Which one IsAvailable is about: set it before you ask. Empty: the usual one.
+    static inline std::string AvailablePlacement;
+
+    explicit QuorvikInterstitial(std::string defaultPlacement) : _defaultPlacement(std::move(defaultPlacement)) {}
+
+    bool IsAvailable() override;
+    bool IsAvailablePlacement(const std::string& placement);
+    // One that can't be shown is completed at once.
+    void Show(std::function<void()> completed, const std::string& placement) override;
+
+private:
+    std::string _defaultPlacement;
+};

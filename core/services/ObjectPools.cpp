@@ -1,0 +1,20 @@
+#include "core/services/ObjectPools.h"
+
+namespace Ambrell::ObjectPool
+{
+
+void RegisterPools()
+{
+    Engine::AssetTypes::Add<Characters, EmojiList, SpecialOffers, CharacterRewards, BaggageSortingCharacters>();
+}
+
+void InitPools()
+{
+    Characters::Init();
+    EmojiList::Init();
+    SpecialOffers::Init();
+    CharacterRewards::Init();
+    BaggageSortingCharacters::Init();
+}
+
+} // namespace Ambrell::ObjectPool

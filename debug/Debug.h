@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora
+{
+
+// The classes of this room that data files may name.
+void RegisterDebug();
+
+} // namespace Tarmora

@@ -1,0 +1,105 @@
+#include "debug/samples/KitSample.h"
+
+#include "base/Ads/Advertisements.h"
+#include "core/kit/Character.h"
+#include "core/kit/DoneButton.h"
+#include "core/kit/DrawLine.h"
+#include "core/kit/PremiumItem.h"
+#include "core/kit/SimpleInputManager.h"
+#include "core/kit/SmilesProgressBar.h"
+#include "core/kit/TapArea.h"
+#include "core/kit/TutorialHand.h"
+#include "core/services/ObjectPools.h"
+#include "engine/graphics/Camera.h"
+#include "ui/recycler/Recycler.h"
+
+#include <cmath>
+
+namespace Tarmora
+{
+
+using namespace Engine;
+using Ambrell::ObjectPool::Characters;
+using Ambrell::Services::Advertisements;
+using Ambrell::Services::RewardedVideo;
+using Ambrell::UI::Recycler;
+
+void KitSample::Describe(Fields<KitSample>& fields)
+{
+    fields.Add<&KitSample::_camera, &KitSample::_pier, &KitSample::_bar, &KitSample::_badge, &KitSample::_badgeArea,
+               &KitSample::_doneButton, &KitSample::_hand, &KitSample::_drawData>();
+}
+
+void KitSample::OnStarted()
+{
+    _pier->Down.Add<&KitSample::OnDown>(*this);
+    _pier->Drag.Add<&KitSample::OnDrag>(*this);
+    _pier->Up.Add<&KitSample::OnUp>(*this);
+    _badgeArea->Down.Add<&KitSample::OnBadgeTapped>(*this);
+    _doneButton->Init();
+    _doneButton->Click.Add<&KitSample::Begin>(*this);
+    _passenger = Characters::Get<Character>(CharacterType::Tourist, {0, 0.16f, -1});
+    _passenger->Turn({0, 180, 0}, 0);
+    Begin();
+}
+
+void KitSample::Begin()
+{
+    _ways = 0;
+    if (_doneButton->IsShown())
+        _doneButton->HideButton();
+    _bar->Clear();
+    _bar->Init(3, true);
+    _bar->Show(true);
+    _badge->Object().SetActive(true);
+    _badge->Init();
+    _badge->Show();
+    const Vector3 start = _hand->Object().Parent()->ToWorld({-3, -6, 40});
+    _hand->PlayHandSwipeAnimation(start, start + Vector3(6, 4, 0), 1, 0.5f);
+}
+
+Vector3 KitSample::OnPier(const Vector3& screenPoint) const
+{
+    return _camera->RayThrough(screenPoint).MeetPlane({0, _drawData.Height, 0}, {0, 1, 0}).value_or(Vector3(0));
+}
+
+void KitSample::OnDown(const Vector3& screenPoint)
+{
+    _hand->HideHand();
+    _line = Recycler::Get<DrawLine>();
+    _line->Begin(OnPier(screenPoint), _drawData);
+}
+
+void KitSample::OnDrag(const Vector3& screenPoint) { _line->Draw(OnPier(screenPoint)); }
+
+Task<> KitSample::OnUp()
+{
+    _pier->SetBlocked(true);
+    for (Vector3 point : _line->GetWorldSummaryPoints()) {
+        point.y = _passenger->Position().y;
+        const Vector3 way = point - _passenger->Position();
+        _passenger->Turn({0, glm::degrees(std::atan2(way.x, way.z)), 0}, 0.2f);
+        co_await _passenger->Move(point, glm::length(way) / 2, 1.4f);
+    }
+    _passenger->ShowHappyAnimation();
+    _line->Release();
+    _pier->SetBlocked(false);
+    ++_ways;
+    _bar->SetAnimationValue(static_cast<float>(_ways) * 0.25f, 0.6f, Ease::OutQuad, [this] { OnProgress(); });
+}
+
+Task<> KitSample::OnBadgeTapped()
+{
+    if (co_await Advertisements::RewardedVideo.Show("ad_rewarded_kit") != RewardedVideo::State::Complete)
+        co_return;
+    _badge->Hide();
+    _bar->ChangeMaxValue(1);
+}
+
+void KitSample::OnProgress()
+{
+    if (_ways >= 3 && !_doneButton->IsShown())
+        _doneButton->ShowButton();
+}
+
+} // namespace Tarmora
