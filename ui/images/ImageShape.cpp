@@ -227,7 +227,7 @@ void ImageShape::GenerateTiled()
             return columns * rows;
         return hasCenter ? (columns + 2) * (rows + 2) : 2 * (columns + rows + 2);
     };
-    constexpr double mostQuads = MeshStreams::MostVertices / 4;
+    constexpr double mostQuads = MeshStreams::MostVertices / 4.0;
     if (countQuads() > mostQuads)
         Engine::Log::Error("Too many tiles on image " + _image.Object().Name() + "; larger tiles are used.");
     while (countQuads() > mostQuads) {

@@ -115,9 +115,11 @@ void InputField::SetCaretPosition()
     const Vector2 size = Caret->Get<Engine::Renderer>()->WorldBounds().Size();
     Vector2 place = Vector2(Text->GetTextEndPosition()) + _caretOffset;
     place.x += size.x / 2 * Text->Scale();
-    // Where the first letter will stand.
-    if (Text->Value().empty())
-        place.y = static_cast<float>(1 - static_cast<int>(_textAnchor) / 3) * (Text->Boundary().y - size.y) / 2;
+    if (Text->Value().empty()) {
+        // Where the first letter will stand.
+        const int row = static_cast<int>(_textAnchor) / 3; // from the top
+        place.y = static_cast<float>(1 - row) * (Text->Boundary().y - size.y) / 2;
+    }
     place = Text->Object().ToWorld(Vector3(place, 0));
     Caret->SetPositionXY(place.x, place.y);
 }
