@@ -4,7 +4,6 @@
 #include "base/Effects/FxManager.h"
 #include "base/Haptics/Vibrator.h"
 #include "base/Localization/TextLocalization.h"
-#include "base/Haptics/Vibrator.h"
 #include "base/MainThreadHelper.h"
 #include "base/Register.h"
 #include "base/ScreenUtility.h"
@@ -16,7 +15,6 @@
 #include "core/saves/Settings.h"
 #include "core/services/DeviceInfoController.h"
 #include "core/services/ObjectPools.h"
-#include "debug/Debug.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
@@ -49,17 +47,15 @@ void BeforeFirstScene()
 
 void OpenScene(const std::string& name)
 {
-    const Engine::SceneEntry* const entry = Engine::SceneList::Named(name);
-    if (!entry)
+    const Engine::SceneEntry* scene = Engine::SceneList::Named(name);
+    if (!scene)
         throw WrongOption("There is no scene " + name);
-    Engine::SceneList::Load(*entry).SetActive();
+    Engine::SceneList::Load(*scene).SetActive();
 }
 
 // A level, or a look at the airport while there is none.
-void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
+void OpenFirstScene(const std::optional<LevelChoice>& level)
 {
-    if (scene)
-        return OpenScene(*scene);
     const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
     if (LevelRun::CanPlay(first.Mode))
         LevelRun::Start(first);
@@ -85,11 +81,14 @@ void AfterFirstScene()
 
 } // namespace
 
-Game::Game(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
+Game::Game(const std::optional<LevelChoice>& level, const std::string& scene)
 {
     RegisterClasses();
     BeforeFirstScene();
-    OpenFirstScene(level, scene);
+    if (scene.empty())
+        OpenFirstScene(level);
+    else
+        OpenScene(scene);
     AfterFirstScene();
 }
 
@@ -103,7 +102,6 @@ void Game::RegisterClasses()
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
     Tarmora::RegisterMiniGames();
-    Tarmora::RegisterDebug();
 }
 
 Game::~Game()

@@ -13,8 +13,8 @@ struct LevelChoice;
 class Game
 {
 public:
-    // Straight into a level or a scene, if one is named. Throws WrongOption.
-    explicit Game(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene = {});
+    // Straight into a scene or a level, if one is named.
+    explicit Game(const std::optional<LevelChoice>& level, const std::string& scene = {});
     ~Game();
     Game(const Game&) = delete;
     Game& operator=(const Game&) = delete;

@@ -45,12 +45,13 @@ std::optional<LevelChoice> ParseLevel(std::string_view text)
 constinit const std::string_view Options::Help = R"(skyquay [options]
 
   --size 540x960              the picture in pixels
+  --notch 60                  so many pixels at the top are covered, as on phones with a camera there
   --seed N                    where random numbers begin
   --locale ru_RU              the system's language
   --utc 2026-01-31T12:00:00Z  the date and time at the start
   --data FOLDER               where saves and preferences are kept
   --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
-  --scene NAME                opens one scene of assets/Scenes by itself: Kit
+  --scene NAME                opens that scene
   --drive                     runs without a window, by commands on standard input; "help" lists them
   --help
 )";
@@ -75,6 +76,9 @@ Options Options::Parse(std::span<char* const> arguments)
             options.Height = Need(ParseNumber<int>(height), name, text);
             if (std::min(options.Width, options.Height) < 1 || std::max(options.Width, options.Height) > 8192)
                 throw WrongOption("--size goes from 1x1 to 8192x8192");
+        } else if (name == "--notch") {
+            const std::optional<int> pixels = ParseNumber<int>(text);
+            options.Notch = Need(pixels >= 0 ? pixels : std::nullopt, name, text);
         } else if (name == "--seed") {
             options.Seed = static_cast<std::uint64_t>(Need(ParseNumber<std::int64_t>(text), name, text));
         } else if (name == "--locale") {
@@ -97,6 +101,7 @@ Options Options::Parse(std::span<char* const> arguments)
 void Options::Apply() const
 {
     Engine::Screen::SetSize(Width, Height);
+    Engine::Screen::SetInset({.Top = Notch});
     if (Seed)
         Engine::Random::Seed(*Seed);
     if (Locale)

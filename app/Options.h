@@ -40,12 +40,13 @@ struct Options
     bool WantsHelp = false;
     bool IsDriven = false;
     int Width = 540, Height = 960;
+    int Notch = 0;
     std::optional<std::uint64_t> Seed;
     std::optional<std::string> Locale;
     std::optional<Engine::UtcTime> Utc;
     std::optional<std::string> DataFolder;
     std::optional<LevelChoice> Level;
-    std::optional<std::string> Scene;
+    std::string Scene;
 };
 
 } // namespace Skyquay

@@ -1,7 +1,16 @@
+#include "engine/graphics/Camera.h"
+#include "engine/objects/Assets.h"
+#include "engine/objects/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Collider2D.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Platform.h"
+#include "ui/Register.h"
 #include "ui/input/CameraManager.h"
+#include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
+#include "ui/views/LayerManager.h"
+#include "ui/widgets/BaseButton.h"
 
 #include <benchmark/benchmark.h>
 
@@ -11,28 +20,74 @@ namespace Ambrell::UI
 namespace
 {
 
-class Key : public Engine::Component, public IClickable
+// 200 buttons on a page, under the cameras of all three families of views.
+struct Hall
 {
-private:
-    void OnClick() override {}
+    Hall()
+    {
+        Engine::Platform::Reset();
+        RegisterUi();
+        for (const int layer : {LayerManager::Page(), LayerManager::Popup(), LayerManager::MessageBox()}) {
+            auto& camera = MakeOn(layer, {0, 0, -100}).Add<Engine::Camera>();
+            camera.SetOrthographic(true);
+            camera.SetSize(19.2f);
+            camera.SetDepth(static_cast<float>(layer));
+            camera.SetLayers(Engine::LayerMask::Of(layer));
+            camera.Object().Add<UICamera>();
+        }
+        for (int i = 0; i < 200; ++i) {
+            Engine::SceneObject& button = MakeOn(LayerManager::Page(), {i % 10 * 2 - 9, i / 10 * 1.8f - 17, 0});
+            button.Add<Engine::Collider2D>();
+            button.Add<BaseButton>();
+        }
+    }
+    ~Hall()
+    {
+        Engine::Scene::UnloadAll();
+        ResetUi();
+        Engine::Assets::Reset();
+    }
+
+    static Engine::SceneObject& MakeOn(int layer, const Engine::Vector3& position)
+    {
+        return Engine::SceneObject::Create("A").SetPosition(position).SetLayer(layer);
+    }
+
+    const Engine::Vector2 OneButton{590, 1010};
 };
 
 void RaycastOver200Controls(benchmark::State& state)
 {
-    auto& camera = Engine::SceneObject::Create("Camera").SetPosition({0, 0, -100}).Add<Engine::Camera>();
-    camera.SetOrthographic(true);
-    camera.Object().Add<UICamera>();
-    for (int i = 0; i < 200; ++i) {
-        Engine::SceneObject& key = Engine::SceneObject::Create("Key").SetPosition({i % 10 - 5, i / 10 - 10, 0});
-        key.Add<Engine::Collider2D>();
-        key.Add<Key>();
-    }
+    const Hall hall;
     for (auto _ : state)
-        benchmark::DoNotOptimize(CameraManager::Raycast({540, 960}));
-    Engine::Scene::UnloadAll();
-    CameraManager::Reset();
+        benchmark::DoNotOptimize(CameraManager::Raycast(hall.OneButton));
 }
 BENCHMARK(RaycastOver200Controls);
+
+// A finger goes down, stays and is lifted, again and again: what that takes in one frame, up to the controls.
+void TouchOver200Controls(benchmark::State& state)
+{
+    const Hall hall;
+    InputManager::Init();
+    int frame = 0;
+    int clicks = 0;
+    const Engine::Lifetime owner;
+    BaseButton::StaticClick.Add(owner, [&] { ++clicks; });
+    for (auto _ : state) {
+        state.PauseTiming();
+        if (frame % 3 == 0)
+            Engine::InputFeed::TouchBegan(1, hall.OneButton);
+        else if (frame % 3 == 2)
+            Engine::InputFeed::TouchEnded(1, hall.OneButton);
+        ++frame;
+        Engine::Platform::StartFrame();
+        state.ResumeTiming();
+        Engine::Frame::BeforeSteps();
+    }
+    if (clicks < frame / 3)
+        state.SkipWithError("Some taps were lost");
+}
+BENCHMARK(TouchOver200Controls);
 
 } // namespace
 

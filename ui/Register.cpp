@@ -10,6 +10,7 @@
 #include "ui/input/InputManager.h"
 #include "ui/input/UICamera.h"
 #include "ui/recycler/Recycler.h"
+#include "ui/samples/SampleViews.h"
 #include "ui/views/BackManager.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePage.h"
@@ -18,6 +19,7 @@
 #include "ui/views/LayerManager.h"
 #include "ui/widgets/BaseButton.h"
 #include "ui/widgets/CheckBox.h"
+#include "ui/widgets/PressMotion.h"
 #include "ui/widgets/Toggle.h"
 
 namespace Ambrell::UI
@@ -26,6 +28,8 @@ namespace Ambrell::UI
 void RegisterUi()
 {
     Engine::ComponentTypes::Add<BoxCollider2DScaler, Mask, SpriteRendererResizer, UICamera, CameraAnchor>();
+    Engine::ComponentTypes::Add<BaseButton, CheckBox, Toggle, ToggleIndicator, PressMotion>();
+    Samples::Register();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 

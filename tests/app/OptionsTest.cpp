@@ -28,12 +28,14 @@ TEST(OptionsTest, SetThePlatform)
 {
     Engine::Platform::Reset();
     const std::string folder = Engine::Files::DataFolder() + "/saves";
-    const Options options = Parse({"--drive", "--size", "300x400", "--seed", "7", "--locale", "ru_RU", "--utc",
-                                   "2026-02-03T04:05:06Z", "--data", folder, "--level", "FindDifferences:2"});
+    const Options options =
+        Parse({"--drive", "--size", "300x400", "--seed", "7", "--locale", "ru_RU", "--utc", "2026-02-03T04:05:06Z",
+               "--data", folder, "--level", "FindDifferences:2", "--notch", "30"});
     options.Apply();
     EXPECT_TRUE(options.IsDriven);
     EXPECT_EQ(Engine::Screen::Width(), 300);
     EXPECT_EQ(Engine::Screen::Height(), 400);
+    EXPECT_EQ(Engine::Screen::SafeArea().Height, 370);
     EXPECT_EQ(Engine::Locale::Get(), "ru_RU");
     EXPECT_EQ(Engine::DateText(Engine::Calendar::Utc()), "02/03/2026 04:05:06");
     EXPECT_EQ(Engine::Files::DataFolder(), folder);
@@ -55,6 +57,7 @@ TEST(OptionsTest, NameWhatIsWrong)
         {"--size"},
         {"--size", "300"},
         {"--size", "0x5"},
+        {"--notch", "-5"},
         {"--seed", "x"},
         {"--utc", "monday"},
         {"--level", "Nine"},

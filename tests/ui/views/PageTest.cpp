@@ -1,4 +1,5 @@
 #include "tests/ui/views/ViewWorld.h"
+#include "ui/views/LoadingProgress.h"
 
 namespace Ambrell::UI::Test
 {
@@ -213,7 +214,7 @@ TEST_F(PageTest, TheBackKeyGoesToTheViewInFront)
     PageManager::Open<Gate>();
     ReadDiary();
     EXPECT_THAT(press(), ElementsAre("Gate back"));
-    MessageBoxManager::Open<Wait>();
+    Page<Gate>().OpenPopup(Engine::TypeOf<Wait>());
     Run();
     ReadDiary();
     EXPECT_THAT(press(), ElementsAre("Wait back"));
@@ -232,6 +233,23 @@ TEST_F(PageTest, TheBackKeyGoesToTheViewInFront)
     BackManager::ActiveInput = false;
     ReadDiary();
     EXPECT_THAT(press(), IsEmpty());
+}
+
+TEST(LoadingProgressTest, CountsReportsUpToTheWhole)
+{
+    LoadingProgress files, sounds;
+    LoadingProgressView view;
+    EXPECT_EQ(view.Value(), 0);
+    view.Add(files);
+    view.Add(files);
+    view.Add(sounds);
+    files.Step = 30;
+    for (const float expected : {30, 60, 90, 100, 100}) {
+        files.Report();
+        EXPECT_EQ(files.Value(), expected);
+    }
+    sounds.SetValue(50);
+    EXPECT_EQ(view.Value(), 75);
 }
 
 } // namespace

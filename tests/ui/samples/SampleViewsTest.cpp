@@ -1,0 +1,74 @@
+#include "ui/samples/SampleViews.h"
+
+#include "app/Driver.h"
+#include "app/Game.h"
+#include "app/Options.h"
+#include "engine/platform/Platform.h"
+
+#include <gtest/gtest.h>
+
+namespace Ambrell::UI::Samples
+{
+
+namespace
+{
+
+// Plays with the real templates, by touch.
+struct SampleViewsTest : testing::Test
+{
+    SampleViewsTest() { Do("step 10"); }
+
+    void Do(const std::string& command)
+    {
+        const std::string answer = _driver.Run(command);
+        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
+    }
+    void Tap(const std::string& path) { Do("tap " + path); }
+    void TapAndWait(const std::string& path)
+    {
+        Tap(path);
+        Do("step 60");
+    }
+
+private:
+    struct FreshPlatform
+    {
+        FreshPlatform() { Engine::Platform::Reset(); }
+    } _platform;
+    Skyquay::Game _game{{}, "SampleViews"};
+    Skyquay::Driver _driver;
+};
+
+TEST_F(SampleViewsTest, NothingBehindAViewTakesATouch)
+{
+    EXPECT_TRUE(BasePage::IsOpened<HallPage>());
+    TapAndWait("HallPage/GatePage");
+    EXPECT_TRUE(BasePage::IsOpened<GatePage>());
+    Tap("GatePage/MapPopup");
+    Tap("GatePage/Corner/Back"); // while the popup comes, and when it is there
+    Do("step 60");
+    TapAndWait("GatePage/Corner/Back");
+    EXPECT_TRUE(BasePage::IsOpened<GatePage>());
+    EXPECT_EQ(BasePopup::Top(), BasePopup::Get<MapPopup>());
+
+    TapAndWait("MapPopup/Body/GiftPopup");
+    Tap("GiftPopup/Body/DelayBox");
+    Tap("GiftPopup/Body/DelayBox");
+    Do("step 60");
+    TapAndWait("GiftPopup/Body/DelayBox");
+    EXPECT_EQ(BaseMessageBox::Top(), BaseMessageBox::Get<DelayBox>());
+    EXPECT_TRUE(BaseMessageBox::IsQueueEmpty());
+    TapAndWait("DelayBox/Body/Back");
+    EXPECT_FALSE(BaseMessageBox::IsCloseValid());
+
+    TapAndWait("GiftPopup/Body/Back"); // the map comes back
+    EXPECT_EQ(BasePopup::Top(), BasePopup::Get<MapPopup>());
+    TapAndWait("MapPopup/Body/Back");
+    EXPECT_TRUE(BasePopup::IsStackEmpty());
+    TapAndWait("GatePage/Corner/Back");
+    EXPECT_TRUE(BasePage::IsOpened<HallPage>());
+}
+
+} // namespace
+
+} // namespace Ambrell::UI::Samples
