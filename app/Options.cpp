@@ -51,7 +51,7 @@ constinit const std::string_view Options::Help = R"(skyquay [options]
   --utc 2026-01-31T12:00:00Z  the date and time at the start
   --data FOLDER               where saves and preferences are kept
   --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
-  --scene NAME                opens one scene of assets/Scenes by itself: Kit
+  --scene NAME                opens one scene of assets/Scenes by itself: SampleKit
   --drive                     runs without a window, by commands on standard input; "help" lists them
   --help
 )";

@@ -29,6 +29,7 @@
 #include "core/publisher/Quorvik.h"
 #include "core/publisher/QuorvikApp.h"
 #include "core/publisher/QuorvikInterstitial.h"
+#include "core/samples/SampleKit.h"
 #include "core/saves/Settings.h"
 #include "core/services/ObjectPools.h"
 #include "engine/objects/Values.h"
@@ -42,8 +43,8 @@ void RegisterCore()
     Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel, Character,
                                 Dialog::GameEventObserver, DrawLine, FoodDiscovery::DoneButton,
                                 FoodDiscovery::PremiumItem, PremiumButtonView, PremiumIndicator, ProgressBar,
-                                SimpleInputManager, SmileIndicator, SmilesProgressBar, Bistrova::SpriteReplaceCheckBox,
-                                TapArea, WeightSuitcases::TutorialHand>();
+                                SimpleInputManager, SmileIndicator, SmilesProgressBar, SampleKit,
+                                Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
     Engine::AssetTypes::Add<Dialog::GameEvent>();
 
     Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, QuorvikApp,

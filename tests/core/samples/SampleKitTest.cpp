@@ -15,7 +15,7 @@ namespace Skyquay
 namespace
 {
 
-struct KitSampleTest : testing::Test
+struct SampleKitTest : testing::Test
 {
     template<class T>
     static T& Find()
@@ -35,13 +35,13 @@ struct KitSampleTest : testing::Test
     }
 
     const bool IsFresh = (Engine::Platform::Reset(), true);
-    const Game Running{{}, "Kit"};
+    const Game Running{{}, "SampleKit"};
     Driver Finger;
 };
 
 } // namespace
 
-TEST_F(KitSampleTest, IsPlayedByTouchesToItsEndAndAgain)
+TEST_F(SampleKitTest, IsPlayedByTouchesToItsEndAndAgain)
 {
     const auto& bar = Find<Tarmora::SmilesProgressBar>();
     const auto& button = Find<Tarmora::FoodDiscovery::DoneButton>();

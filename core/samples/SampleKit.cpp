@@ -1,4 +1,4 @@
-#include "debug/samples/KitSample.h"
+#include "core/samples/SampleKit.h"
 
 #include "base/Ads/Advertisements.h"
 #include "core/kit/Character.h"
@@ -24,26 +24,26 @@ using Ambrell::Services::Advertisements;
 using Ambrell::Services::RewardedVideo;
 using Ambrell::UI::Recycler;
 
-void KitSample::Describe(Fields<KitSample>& fields)
+void SampleKit::Describe(Fields<SampleKit>& fields)
 {
-    fields.Add<&KitSample::_camera, &KitSample::_pier, &KitSample::_bar, &KitSample::_badge, &KitSample::_badgeArea,
-               &KitSample::_doneButton, &KitSample::_hand, &KitSample::_drawData>();
+    fields.Add<&SampleKit::_camera, &SampleKit::_pier, &SampleKit::_bar, &SampleKit::_badge, &SampleKit::_badgeArea,
+               &SampleKit::_doneButton, &SampleKit::_hand, &SampleKit::_drawData>();
 }
 
-void KitSample::OnStarted()
+void SampleKit::OnStarted()
 {
-    _pier->Down.Add<&KitSample::OnDown>(*this);
-    _pier->Drag.Add<&KitSample::OnDrag>(*this);
-    _pier->Up.Add<&KitSample::OnUp>(*this);
-    _badgeArea->Down.Add<&KitSample::OnBadgeTapped>(*this);
+    _pier->Down.Add<&SampleKit::OnDown>(*this);
+    _pier->Drag.Add<&SampleKit::OnDrag>(*this);
+    _pier->Up.Add<&SampleKit::OnUp>(*this);
+    _badgeArea->Down.Add<&SampleKit::OnBadgeTapped>(*this);
     _doneButton->Init();
-    _doneButton->Click.Add<&KitSample::Begin>(*this);
+    _doneButton->Click.Add<&SampleKit::Begin>(*this);
     _passenger = Characters::Get<Character>(CharacterType::Tourist, {0, 0.16f, -1});
     _passenger->Turn({0, 180, 0}, 0);
     Begin();
 }
 
-void KitSample::Begin()
+void SampleKit::Begin()
 {
     _ways = 0;
     if (_doneButton->IsShown())
@@ -58,21 +58,21 @@ void KitSample::Begin()
     _hand->PlayHandSwipeAnimation(start, start + Vector3(6, 4, 0), 1, 0.5f);
 }
 
-Vector3 KitSample::OnPier(const Vector3& screenPoint) const
+Vector3 SampleKit::OnPier(const Vector3& screenPoint) const
 {
     return _camera->RayThrough(screenPoint).MeetPlane({0, _drawData.Height, 0}, {0, 1, 0}).value_or(Vector3(0));
 }
 
-void KitSample::OnDown(const Vector3& screenPoint)
+void SampleKit::OnDown(const Vector3& screenPoint)
 {
     _hand->HideHand();
     _line = Recycler::Get<DrawLine>();
     _line->Begin(OnPier(screenPoint), _drawData);
 }
 
-void KitSample::OnDrag(const Vector3& screenPoint) { _line->Draw(OnPier(screenPoint)); }
+void SampleKit::OnDrag(const Vector3& screenPoint) { _line->Draw(OnPier(screenPoint)); }
 
-Task<> KitSample::OnUp()
+Task<> SampleKit::OnUp()
 {
     _pier->SetBlocked(true);
     for (Vector3 point : _line->GetWorldSummaryPoints()) {
@@ -88,7 +88,7 @@ Task<> KitSample::OnUp()
     _bar->SetAnimationValue(static_cast<float>(_ways) * 0.25f, 0.6f, Ease::OutQuad, [this] { OnProgress(); });
 }
 
-Task<> KitSample::OnBadgeTapped()
+Task<> SampleKit::OnBadgeTapped()
 {
     if (co_await Advertisements::RewardedVideo.Show("ad_rewarded_kit") != RewardedVideo::State::Complete)
         co_return;
@@ -96,7 +96,7 @@ Task<> KitSample::OnBadgeTapped()
     _bar->ChangeMaxValue(1);
 }
 
-void KitSample::OnProgress()
+void SampleKit::OnProgress()
 {
     if (_ways >= 3 && !_doneButton->IsShown())
         _doneButton->ShowButton();

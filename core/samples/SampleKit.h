@@ -37,11 +37,11 @@ class SmilesProgressBar;
 class TapArea;
 
 // What mini-games share, in one small game: draw a way over the pier, and the passenger takes it. Each way fills a part
-// of the bar, the badge opens the rest of it, and the button starts anew. `./play --scene Kit` opens it.
-class KitSample final : public Engine::Component
+// of the bar, the badge opens the rest of it, and the button starts anew. `./play --scene SampleKit` opens it.
+class SampleKit final : public Engine::Component
 {
 public:
-    static void Describe(Engine::Fields<KitSample>& fields);
+    static void Describe(Engine::Fields<SampleKit>& fields);
 
 private:
     void OnStarted() override;

@@ -1,9 +1,0 @@
-#pragma once
-
-namespace Tarmora
-{
-
-// The classes of this room that data files may name.
-void RegisterDebug();
-
-} // namespace Tarmora
