@@ -44,7 +44,13 @@ void Put(SceneObject& object, const ClipJoint& joint, const JointPose& pose)
 
 } // namespace
 
-void Animator::Describe(Fields<Animator>& fields) { fields.Add<&Animator::_controller, &Animator::_speed>(); }
+void Animator::Describe(Fields<Animator>& fields)
+{
+    fields.Add<&Animator::_controller, &Animator::_speed>();
+    fields.AddOperations<&Animator::SetTrigger, &Animator::Play>();
+    fields.AddOperation<[](Animator& animator, std::string_view name) { animator.SetBool(name, true); }>("TurnOn");
+    fields.AddOperation<[](Animator& animator, std::string_view name) { animator.SetBool(name, false); }>("TurnOff");
+}
 
 void Animator::SetController(std::shared_ptr<const AnimatorController> controller)
 {

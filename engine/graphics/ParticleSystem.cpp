@@ -65,6 +65,8 @@ void ParticleSystem::Describe(Fields<ParticleSystem>& fields)
                &P::Area>();
     fields.Add<&P::Gravity, &P::Drag, &P::Spin, &P::Flutter, &P::Stretch, &P::SizeOverLife, &P::ColorOverLife,
                &P::StaysInWorld, &P::FacesCamera>();
+    fields.AddOperation<[](P& system) { system.Play(); }>("Play");
+    fields.AddOperation<[](P& system) { system.Stop(); }>("Stop");
 }
 
 // --- Playing ---
@@ -184,7 +186,7 @@ void ParticleSystem::Emit(int count)
         if (Area != Vector3(0))
             particle.Position = AnywhereInBall() * Area;
         particle.Velocity = DirectionAroundUp(Spread) * StartSpeed.Any();
-        particle.Lifetime = StartLifetime.Any();
+        particle.Lifetime = std::max(StartLifetime.Any(), 1e-4f); // ages are shares of it
         particle.Size = StartSize.Any();
         particle.Rotation = StartRotation.Any();
         particle.Spin = Spin.Any();

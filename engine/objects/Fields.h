@@ -72,6 +72,16 @@ public:
         return *this;
     }
 
+    // One that is no method of its own:
+    //
+    //     fields.AddOperation<[](Door& door, float angle) { door.Turn({0, angle, 0}); }>("Open");
+    template<auto Call>
+    Fields& AddOperation(std::string_view name)
+    {
+        _description.Operations.push_back(MakeOperation<Call>(name, &decltype(Call)::operator()));
+        return *this;
+    }
+
     // Everything that the base class describes.
     template<class BaseClass>
     Fields& Base()
@@ -115,12 +125,30 @@ private:
     {
         return {MemberName<Method>(), nullptr, [](void* part, const void*) { (static_cast<C*>(part)->*Method)(); }};
     }
+    // What keeps the value of an argument.
+    template<class A>
+    using ValueOf = std::conditional_t<std::is_same_v<std::remove_cvref_t<A>, std::string_view>, std::string,
+                                       std::remove_cvref_t<A>>;
+
     template<auto Method, class C, class R, class A>
     static Operation MakeOperation(R (C::*)(A))
     {
-        using Value = std::remove_cvref_t<A>;
+        using Value = ValueOf<A>;
         return {MemberName<Method>(), &ValueTypeOf<Value>(), [](void* part, const void* argument) {
                     (static_cast<C*>(part)->*Method)(*static_cast<const Value*>(argument));
+                }};
+    }
+    template<auto Call, class C, class R>
+    static Operation MakeOperation(std::string_view name, R (C::*)(T&) const)
+    {
+        return {name, nullptr, [](void* part, const void*) { Call(*static_cast<T*>(part)); }};
+    }
+    template<auto Call, class C, class R, class A>
+    static Operation MakeOperation(std::string_view name, R (C::*)(T&, A) const)
+    {
+        using Value = ValueOf<A>;
+        return {name, &ValueTypeOf<Value>(), [](void* part, const void* argument) {
+                    Call(*static_cast<T*>(part), *static_cast<const Value*>(argument));
                 }};
     }
 

@@ -58,7 +58,7 @@ Contact Follow(Press& press)
     }
     if (press.IsOn) {
         if (mouse.WentUp)
-            return {Change::Up, mouse.Position};
+            return {mouse.IsCancelled ? Change::Cancelled : Change::Up, mouse.Position};
         return {mouse.IsHeld ? Change::None : Change::Cancelled, mouse.Position};
     }
     if (mouse.IsPresent) {

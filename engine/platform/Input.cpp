@@ -17,6 +17,7 @@ enum class FeedKind : std::uint8_t
     MouseMove,
     MouseDown,
     MouseUp,
+    MouseCancel,
     MouseWheel,
     TouchBegin,
     TouchMove,
@@ -72,8 +73,9 @@ bool TakeMouse(const FeedEvent& event)
         mouse.Wheel += event.Notches;
     else if (event.Kind == FeedKind::MouseDown && !mouse.IsHeld)
         mouse.WentDown = mouse.IsHeld = true;
-    else if (event.Kind == FeedKind::MouseUp && mouse.IsHeld) {
+    else if (mouse.IsHeld && (event.Kind == FeedKind::MouseUp || event.Kind == FeedKind::MouseCancel)) {
         mouse.WentUp = true;
+        mouse.IsCancelled = event.Kind == FeedKind::MouseCancel;
         mouse.IsHeld = false;
     }
     return true;
@@ -134,7 +136,7 @@ void Reset() { state = {}; }
 void StartFrame()
 {
     state.Mouse.IsPresent = state.IsMousePresent;
-    state.Mouse.WentDown = state.Mouse.WentUp = false;
+    state.Mouse.WentDown = state.Mouse.WentUp = state.Mouse.IsCancelled = false;
     state.Mouse.Wheel = 0;
     std::erase_if(state.Tracked, std::mem_fn(&TrackedTouch::IsOver));
     for (TrackedTouch& tracked : state.Tracked)
@@ -177,7 +179,7 @@ void BackKey(bool down)
 
 void CancelAll()
 {
-    MouseButton(false);
+    Post({.Kind = FeedKind::MouseCancel});
     std::vector<std::int64_t> fingers;
     for (const TrackedTouch& tracked : state.Tracked)
         fingers.push_back(tracked.Finger);

@@ -32,6 +32,7 @@ struct Mouse
     bool WentDown = false;
     bool IsHeld = false; // from the frame it went down to the last one before it went up
     bool WentUp = false;
+    bool IsCancelled = false; // it went up because the player went elsewhere
 };
 
 // What the player's hands do in this frame. Pixels count from the bottom-left. A press and its release never fall into

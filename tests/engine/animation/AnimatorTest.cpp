@@ -97,6 +97,20 @@ TEST_F(AnimatorTest, FloatsAndBoolsLeadFromStateToState)
     EXPECT_EQ(animator.State(), "Stand");
 }
 
+TEST_F(AnimatorTest, DataMayWireCallsOfItsParameters)
+{
+    Animator& animator = Use(Passenger);
+    const auto call = [&](std::string_view operation, std::string argument) {
+        TypeOf<Animator>().Fields().FindOperation(operation)->Run(ComponentType::Whole(animator), &argument);
+        Animation::Step(0);
+        return std::string(animator.State());
+    };
+    EXPECT_EQ(call("TurnOn", "IsSitting"), "Sit");
+    EXPECT_EQ(call("TurnOff", "IsSitting"), "Stand");
+    EXPECT_EQ(call("SetTrigger", "Fall"), "Lie");
+    EXPECT_EQ(call("Play", "Jump"), "Jump");
+}
+
 TEST_F(AnimatorTest, TriggersAreKeptUntilAStateAwaitsThemAndUsedInTheirOrder)
 {
     Animator& animator = Use(Passenger);

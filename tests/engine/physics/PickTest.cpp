@@ -1,6 +1,7 @@
 #include "engine/physics/Pick.h"
 
 #include "engine/physics/Pointer.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/physics/SmallWorld.h"
@@ -182,7 +183,13 @@ TEST_F(PickTest, WhoWasPressedIsReleasedWhateverHappens)
     lift();
     EXPECT_THAT(Read(), IsEmpty());
 
+    // Whoever goes elsewhere doesn't click.
     switchedOff.SetEnabled(true);
+    press(540);
+    Application::SetFocus(false);
+    lift();
+    EXPECT_THAT(Read(), ElementsAre("A pressed", "A released"));
+
     InputFeed::MousePresent(false);
     Frame::Run();
     InputFeed::TouchBegan(1, {540, 960});
