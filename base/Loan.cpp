@@ -1,6 +1,7 @@
 #include "base/Loan.h"
 
 #include "engine/objects/Lifecycle.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
@@ -21,6 +22,13 @@ void EndCoroutines(const Engine::SceneObject& object)
 }
 
 } // namespace
+
+Engine::SceneObject& MakeRoot(const std::string& name)
+{
+    Engine::SceneObject& root = Engine::SceneObject::Create(name).SetPosition({1000, 1000, 0});
+    MakePersistent(root);
+    return root;
+}
 
 void Begin(Engine::SceneObject& thing) { Engine::Lifecycle::SetOnLoan(thing, true); }
 

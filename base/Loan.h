@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 namespace Engine
 {
 
@@ -10,6 +12,9 @@ class SceneObject;
 // What every pool does with the things that it lends.
 namespace Ambrell::Loan
 {
+
+// Holds what nobody uses: far outside the picture, and beyond the end of every scene.
+Engine::SceneObject& MakeRoot(const std::string& name);
 
 // When everything around it ends, the thing hears of it last: whoever borrowed it can still give it back.
 void Begin(Engine::SceneObject& thing);

@@ -56,10 +56,8 @@ Engine::Task<> FxManager::MakeAhead()
 
 Engine::SceneObject& FxManager::Root()
 {
-    if (!_root) {
-        _root = Engine::SceneObject::Create("FXsPool").SetPosition({1000, 1000, 0});
-        MakePersistent(*_root);
-    }
+    if (!_root)
+        _root = Loan::MakeRoot("FXsPool");
     return *_root;
 }
 
@@ -76,7 +74,7 @@ void FxManager::Park(PoolableFx& effect)
     Engine::SceneObject& object = effect.Object();
     object.SetActive(false);
     object.PutInto(Root(), Engine::Vector3(0), object.LocalRotation(), object.LocalScale());
-    _parked[effect.Name()].emplace_back(effect);
+    _parked[effect.Name()].Add(effect);
 }
 
 const Fx* FxManager::Find(std::string_view type) const
@@ -85,33 +83,38 @@ const Fx* FxManager::Find(std::string_view type) const
     return found == Effects.end() ? nullptr : &*found;
 }
 
+Engine::Ref<PoolableFx> FxManager::Take(std::string_view type)
+{
+    if (const auto parked = _parked.find(type); parked != _parked.end())
+        if (const Engine::Ref<PoolableFx> effect = parked->second.Take())
+            return effect;
+    const Fx* const fx = Find(type);
+    if (!fx) {
+        Engine::Log::Warning("FX " + std::string(type) + " not exist");
+        return {};
+    }
+    Park(Make(*fx));
+    return Take(type);
+}
+
 Engine::Ref<PoolableFx> FxManager::Get(std::string_view type, const Engine::Ref<Engine::SceneObject>& parent,
                                        const Engine::Vector3& localPosition, bool autoRelease)
 {
     FxManager& manager = Instance();
-    const auto parked = manager._parked.find(type);
-    if (parked == manager._parked.end() || parked->second.empty()) {
-        const Fx* const fx = manager.Find(type);
-        if (!fx) {
-            Engine::Log::Warning("FX " + std::string(type) + " not exist");
-            return {};
-        }
-        manager.Park(manager.Make(*fx));
-        return Get(type, parent, localPosition, autoRelease);
-    }
-    PoolableFx& effect = *parked->second.front();
-    parked->second.pop_front();
+    const Engine::Ref<PoolableFx> effect = manager.Take(type);
+    if (!effect)
+        return {};
 
-    Engine::SceneObject& object = effect.Object();
+    Engine::SceneObject& object = effect->Object();
     Loan::Begin(object);
     object.PutInto(parent, localPosition, object.LocalRotation(), object.LocalScale());
     if (!parent)
         object.MoveTo(Engine::Scene::Active());
     object.SetActive(true);
-    effect.AutoRelease = autoRelease;
-    effect.SetInUse(true);
+    effect->AutoRelease = autoRelease;
+    effect->SetInUse(true);
     std::erase(manager._used, nullptr);
-    manager._used.emplace_back(effect);
+    manager._used.push_back(effect);
     return effect;
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "base/Effects/PoolableFx.h"
+#include "base/Parked.h"
 #include "engine/objects/Asset.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tasks/Task.h"
 
-#include <deque>
 #include <map>
 #include <string>
 #include <string_view>
@@ -62,10 +62,11 @@ private:
     Engine::SceneObject& Root();
     PoolableFx& Make(const Fx& fx);
     void Park(PoolableFx& effect);
+    Engine::Ref<PoolableFx> Take(std::string_view type);
     Engine::Task<> MakeAhead();
 
     Engine::Ref<Engine::SceneObject> _root;
-    std::map<std::string, std::deque<Engine::Ref<PoolableFx>>, std::less<>> _parked;
+    std::map<std::string, Parked<PoolableFx>, std::less<>> _parked;
     // In the order in which they were handed out.
     std::vector<Engine::Ref<PoolableFx>> _used;
 };

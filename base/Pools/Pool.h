@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Pools/Stock.h"
+#include "base/SettingsAsset.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Log.h"
 
@@ -20,7 +21,7 @@ namespace Ambrell::ObjectPool
 // What isn't given back ends with its scene, and the pool makes a new one. A new owner says where it stands: its turn
 // and size are those of the last use.
 template<class TPool, class TKey>
-class Pool : public Engine::Asset
+class Pool : public SettingsAsset<TPool>
 {
 public:
     struct Item
@@ -36,25 +37,21 @@ public:
         }
     };
 
-    // An empty one, after an error, if it has no file.
-    static TPool& Instance()
+    static inline const std::string ResourcePath = "ObjectPool/" + std::string(Engine::ShortTypeName<TPool>());
+    static std::string MissingNote(const std::string&)
     {
-        const std::string path = "ObjectPool/" + Name();
-        if (const Engine::Ref<TPool> loaded = Engine::Assets::Get<TPool>(path))
-            return *loaded;
-        Engine::Log::Error("[SingletonAsset] Created new: " + std::string(Engine::TypeName<TPool>()));
-        return Engine::Assets::Make<TPool>(path);
+        return "[SingletonAsset] Created new: " + std::string(Engine::TypeName<TPool>());
     }
 
     // After the first scene has loaded.
     static void Init()
     {
         std::vector<Stock::Kind> kinds;
-        for (const Item& item : Instance().Items)
+        for (const Item& item : Pool::Instance().Items)
             kinds.push_back({static_cast<int>(item.Key), Engine::NameOf(item.Key), item.Template, item.Count});
-        Instance()._stock.Init(Name(), kinds);
+        Pool::Instance()._stock.Init(Name(), kinds);
     }
-    static Engine::Task<> PrePool() { return Instance()._stock.PrePool(); }
+    static Engine::Task<> PrePool() { return Pool::Instance()._stock.PrePool(); }
 
     // The object's component of that class. The object stands far away until it is placed, also under a parent.
     template<class T>
@@ -84,10 +81,10 @@ public:
     template<class T>
     static Engine::Ref<T> GetShared(TKey key)
     {
-        return PartOf<T>(key, Instance()._stock.TakeShared(static_cast<int>(key), Engine::NameOf(key)));
+        return PartOf<T>(key, Pool::Instance()._stock.TakeShared(static_cast<int>(key), Engine::NameOf(key)));
     }
 
-    static void Release(Engine::SceneObject& object) { Instance()._stock.Release(object); }
+    static void Release(Engine::SceneObject& object) { Pool::Instance()._stock.Release(object); }
     static void Release(const Engine::Component& component) { Release(component.Object()); }
 
     static void Describe(Engine::Fields<Pool>& fields) { fields.template Add<&Pool::Items>(); }
@@ -100,7 +97,7 @@ private:
 
     static Engine::SceneObject* Take(TKey key, const Engine::Ref<Engine::SceneObject>& parent)
     {
-        Engine::SceneObject* const object = Instance()._stock.Take(static_cast<int>(key), Engine::NameOf(key));
+        Engine::SceneObject* const object = Pool::Instance()._stock.Take(static_cast<int>(key), Engine::NameOf(key));
         if (object && parent)
             object->PutUnder(parent);
         return object;

@@ -23,8 +23,7 @@ void Stock::Init(std::string poolName, const std::vector<Kind>& kinds)
         else
             _shelves.push_back({kind, {}});
     }
-    _rootTransform = Engine::SceneObject::Create("[" + _poolName + "]").SetPosition({1000, 1000, 0});
-    MakePersistent(*_rootTransform);
+    _rootTransform = Loan::MakeRoot("[" + _poolName + "]");
     _sharedObjects = Engine::Scene::Create(_rootTransform->Name());
 }
 
@@ -37,7 +36,7 @@ void Stock::Park(std::size_t shelf)
     component._shelf = shelf;
     if (const auto creatable = copy.Get<ICreatable>())
         creatable->OnPoolCreated();
-    _shelves[shelf].Parked.emplace_back(component);
+    _shelves[shelf].Parked.Add(component);
 }
 
 Engine::SceneObject* Stock::Take(int key, const std::string& keyName)
@@ -47,13 +46,14 @@ Engine::SceneObject* Stock::Take(int key, const std::string& keyName)
         Engine::Log::Error(Tag() + "Key " + keyName + " not found.");
         return nullptr;
     }
-    if (shelf->Parked.empty())
+    Engine::Ref<PoolableComponent> component = shelf->Parked.Take();
+    if (!component) {
         Park(static_cast<std::size_t>(shelf - _shelves.begin()));
-    PoolableComponent& component = *shelf->Parked.front();
-    shelf->Parked.pop_front();
+        component = shelf->Parked.Take();
+    }
 
-    Engine::SceneObject& object = component.Object();
-    component._use.emplace();
+    Engine::SceneObject& object = component->Object();
+    component->_use.emplace();
     Loan::Begin(object);
     object.RemoveParent().MoveTo(Engine::Scene::Active());
     object.SetActive(true);
@@ -88,7 +88,7 @@ void Stock::Release(Engine::SceneObject& object)
         releasable->OnReleased();
     object.SetActive(false);
     object.PutUnder(_rootTransform).SetLocalPosition(Engine::Vector3(0));
-    shelf.Parked.push_back(component);
+    shelf.Parked.Add(component);
 }
 
 Engine::Task<> Stock::PrePool()

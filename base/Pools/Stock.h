@@ -1,10 +1,10 @@
 #pragma once
 
+#include "base/Parked.h"
 #include "base/Pools/PoolableComponent.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tasks/Task.h"
 
-#include <deque>
 #include <string>
 #include <vector>
 
@@ -44,7 +44,7 @@ private:
     struct Shelf
     {
         Kind What;
-        std::deque<Engine::Ref<PoolableComponent>> Parked;
+        Ambrell::Parked<PoolableComponent> Parked;
     };
 
     void Park(std::size_t shelf);

@@ -142,7 +142,7 @@ TEST_F(EffectsTest, ComeBackAsTheyWere)
     EXPECT_EQ(puff->ParticleSystems()[1]->StartRotation.Max, 0);
 }
 
-TEST_F(EffectsTest, OneThatEndedWithItsSceneIsReplaced)
+TEST_F(EffectsTest, DestroyedOnesAreReplaced)
 {
     Init();
     for (int level = 0; level < 3; ++level) {
@@ -154,6 +154,12 @@ TEST_F(EffectsTest, OneThatEndedWithItsSceneIsReplaced)
         FxManager::Release("Smoke");
         Engine::Scene::Create("Next").SetActive();
     }
+    const auto doomed = FxManager::Get("Puff");
+    Engine::Destroy(doomed->Object());
+    doomed->Release();
+    RunFrames();
+    EXPECT_FALSE(doomed);
+    EXPECT_TRUE(FxManager::Get("Puff"));
     EXPECT_THAT(Errors(), IsEmpty());
 }
 

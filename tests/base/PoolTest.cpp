@@ -119,6 +119,16 @@ TEST_F(PoolTest, WhatEndsWithItsSceneIsForgottenUnlessItIsShared)
     EXPECT_TRUE(Bags::Get<Luggage>(Bag::Suitcase));
 }
 
+TEST_F(PoolTest, WhatWasDestroyedAfterItsReturnIsReplaced)
+{
+    const auto bag = Bags::Get<Luggage>(Bag::Suitcase);
+    Engine::Destroy(bag->Object());
+    Bags::Release(*bag);
+    RunFrames();
+    EXPECT_FALSE(bag);
+    EXPECT_TRUE(Bags::Get<Luggage>(Bag::Suitcase));
+}
+
 TEST_F(PoolTest, NothingReachesTheNextOwner)
 {
     const auto bag = Bags::Get<Luggage>(Bag::Suitcase);

@@ -1,6 +1,6 @@
 #include "ui/elements/Element.h"
 
-#include "engine/graphics/Renderer.h"
+#include "engine/graphics/ParticleSystem.h"
 #include "ui/input/CameraManager.h"
 
 namespace Ambrell::UI
@@ -26,7 +26,8 @@ Engine::Bounds Element::RecalculateBounds() const
 {
     Engine::Bounds bounds{Position(), Position()};
     for (const Engine::Ref<Engine::Renderer>& renderer : Object().FindAll<Engine::Renderer>())
-        bounds.Add(renderer->WorldBounds());
+        if (!dynamic_cast<const Engine::ParticleSystem*>(renderer.Get()))
+            bounds.Add(renderer->WorldBounds());
     _bounds = bounds;
     return bounds;
 }

@@ -36,8 +36,8 @@ public:
     // The flat collider on its own object, or none.
     Engine::Ref<Engine::Collider2D> Collider() const;
 
-    // The box in the world around its own place and all that is drawn on it and below it, inactive things included. It
-    // is found when it is first asked for, and stays as it was until RecalculateBounds.
+    // The box in the world around its own place and all that is drawn on it and below it, inactive things included but
+    // no particles. It is found when it is first asked for, and stays as it was until RecalculateBounds.
     virtual Engine::Bounds Bounds() const;
     Engine::Bounds RecalculateBounds() const;
 

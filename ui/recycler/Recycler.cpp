@@ -37,36 +37,31 @@ std::unordered_map<const Engine::ComponentType*, Recycler::Pool>& Recycler::Pool
 
 Engine::SceneObject& Recycler::Root()
 {
-    if (!_root) {
-        _root = Engine::SceneObject::Create("Recycler").SetPosition({1000, 1000, 0});
-        MakePersistent(*_root);
-    }
+    if (!_root)
+        _root = Loan::MakeRoot("Recycler");
     return *_root;
 }
 
 Element* Recycler::Take(const Engine::ComponentType& type)
 {
     Pool& pool = Pools()[&type];
-    // Some may have ended with a scene.
-    std::erase(pool.Parked, nullptr);
-    if (pool.Parked.empty()) {
-        if (!pool.Template) {
-            Engine::Log::Error("[Recycler] There is no template for " + std::string(type.Name()));
-            return nullptr;
-        }
-        if (!Park(*pool.Template))
-            return nullptr;
+    Engine::Ref<Element> element = pool.Parked.Take();
+    if (!element && pool.Template) {
+        Park(*pool.Template);
+        element = pool.Parked.Take();
     }
-    Element& element = *pool.Parked.front();
-    pool.Parked.pop_front();
-    Loan::Begin(element.Object());
-    element.Object().RemoveParent().SetLocalScale(1).SetActive(true);
-    if (auto* receivable = dynamic_cast<IReceivable*>(&element))
+    if (!element) {
+        Engine::Log::Error("[Recycler] There is no template for " + std::string(type.Name()));
+        return nullptr;
+    }
+    Loan::Begin(element->Object());
+    element->Object().RemoveParent().SetLocalScale(1).SetActive(true);
+    if (auto* receivable = dynamic_cast<IReceivable*>(element.Get()))
         receivable->OnReceived();
-    return &element;
+    return element.Get();
 }
 
-bool Recycler::Park(const Engine::SceneObject& source)
+void Recycler::Park(const Engine::SceneObject& source)
 {
     Engine::SceneObject& copy = Copy(source, Root()).SetLocalPositionXY(0, 0);
     copy.SetName(source.Name() + " [Recyclable]");
@@ -75,13 +70,12 @@ bool Recycler::Park(const Engine::SceneObject& source)
     if (!element) {
         Engine::Log::Error("[Recycler] " + copy.Name() + " is not an element.");
         Destroy(copy);
-        return false;
+        return;
     }
     if (auto* creatable = dynamic_cast<ICreatable*>(element))
         creatable->OnCreate();
     copy.SetActive(false);
-    Pools()[&element->Type()].Parked.emplace_back(*element);
-    return true;
+    Pools()[&element->Type()].Parked.Add(*element);
 }
 
 void Recycler::Release(const Engine::Ref<Element>& element)
@@ -95,7 +89,7 @@ void Recycler::Release(const Engine::Ref<Element>& element)
     object.PutUnder(root).SetLocalPosition(Engine::Vector3(0));
     if (auto* releasable = dynamic_cast<IReleasable*>(element.Get()))
         releasable->OnReleased();
-    recycler.Pools()[&element->Type()].Parked.push_back(element);
+    recycler.Pools()[&element->Type()].Parked.Add(element);
     object.SetActive(false);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Parked.h"
 #include "base/SettingsAsset.h"
 #include "engine/tasks/Task.h"
 #include "ui/elements/Element.h"
@@ -7,7 +8,6 @@
 
 #include <concepts>
 #include <cstdint>
-#include <deque>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
@@ -64,14 +64,14 @@ private:
     struct Pool
     {
         Engine::Ref<Engine::SceneObject> Template;
-        std::deque<Engine::Ref<Element>> Parked; // the one that waits longest comes first
+        Ambrell::Parked<Element> Parked;
     };
 
     std::unordered_map<const Engine::ComponentType*, Pool>& Pools();
     Engine::SceneObject& Root();
     Element* Take(const Engine::ComponentType& type);
-    // Puts a new copy into its pool. False if it is no element.
-    bool Park(const Engine::SceneObject& source);
+    // Puts a new copy into its pool.
+    void Park(const Engine::SceneObject& source);
     Engine::Task<> FillPools();
 
     std::vector<Recyclable> _recyclables;

@@ -1,5 +1,6 @@
 #include "ui/elements/Element.h"
 
+#include "engine/graphics/ParticleSystem.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/elements/Property.h"
 
@@ -31,6 +32,17 @@ TEST_F(ElementTest, SizeReachesFromItsPlaceOverAllThatIsDrawnBelow)
     label.SetPosition2D({3, 4});
     EXPECT_EQ(label.Position(), Engine::Vector3(3, 4, 6));
     EXPECT_EQ(label.Bounds().Max.x, 17);
+}
+
+TEST_F(ElementTest, ParticlesDoNotMakeItLarger)
+{
+    Label& label = Make<Label>("Label");
+    auto& sparks = label.Object().Add<Engine::ParticleSystem>();
+    sparks.Bursts = {{0, 20}};
+    sparks.Area = {5, 5, 0};
+    Engine::Frame::Run();
+    EXPECT_GT(sparks.WorldBounds().Size().x, 0);
+    EXPECT_EQ(label.Size(), Engine::Vector2(0, 0));
 }
 
 TEST_F(ElementTest, FindsTheCameraThatShowsItAsSoonAsThereIsOne)
