@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Pools/PoolableComponent.h"
-#include "engine/objects/SceneObject.h"
+#include "engine/objects/Assets.h"
 #include "engine/tasks/Task.h"
 
 #include <deque>
@@ -20,7 +20,7 @@ public:
     {
         int Key = 0;
         std::string KeyName;
-        Engine::Ref<Engine::SceneObject> Template;
+        Engine::LazyRef<Engine::SceneObject> Template;
         unsigned Count = 0;
     };
 
