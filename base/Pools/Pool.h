@@ -29,7 +29,8 @@ public:
         TKey Key{};
         // How many are made ahead.
         unsigned Count = 0;
-        Engine::Ref<Engine::SceneObject> Template;
+        // Loaded when the first is made.
+        Engine::LazyRef<Engine::SceneObject> Template;
 
         static void Describe(Engine::Fields<Item>& fields)
         {

@@ -29,7 +29,7 @@ void Stock::Init(std::string poolName, const std::vector<Kind>& kinds)
 
 void Stock::Park(std::size_t shelf)
 {
-    Engine::SceneObject& copy = Copy(*_shelves[shelf].What.Template, _rootTransform);
+    Engine::SceneObject& copy = Copy(*_shelves[shelf].What.Template.Get(), _rootTransform);
     copy.SetLocalPosition(Engine::Vector3(0)).SetActive(false);
     auto& component = copy.Add<PoolableComponent>();
     component._stock = this;

@@ -2,7 +2,7 @@
 
 #include "base/Parked.h"
 #include "base/Pools/PoolableComponent.h"
-#include "engine/objects/SceneObject.h"
+#include "engine/objects/Assets.h"
 #include "engine/tasks/Task.h"
 
 #include <string>
@@ -20,7 +20,7 @@ public:
     {
         int Key = 0;
         std::string KeyName;
-        Engine::Ref<Engine::SceneObject> Template;
+        Engine::LazyRef<Engine::SceneObject> Template;
         unsigned Count = 0;
     };
 

@@ -4,6 +4,7 @@
 #include "base/MainThreadHelper.h"
 #include "base/Pools/Pooled.h"
 #include "engine/objects/ComponentType.h"
+#include "engine/platform/Files.h"
 #include "tests/base/SmallBase.h"
 
 namespace Ambrell::ObjectPool
@@ -43,11 +44,13 @@ struct PoolTest : SmallBase
     PoolTest()
     {
         Engine::Assets::Reset();
+        Engine::Files::SetAssetFolder(Engine::Files::DataFolder() + "/assets");
+        Engine::ComponentTypes::Add<Luggage>();
+        EXPECT_TRUE(Engine::Files::Replace(Engine::Files::AssetFolder() + "/Luggage.json",
+                                           R"({"components": [{"type": "Ambrell.ObjectPool.Luggage"}]})"));
         Engine::Scene::Create("Level").SetActive();
         auto& bags = Engine::Assets::Make<Bags>("ObjectPool/Bags");
-        Engine::SceneObject& luggage = Engine::SceneObject::CreateTemplate("Luggage");
-        luggage.Add<Luggage>();
-        Template = luggage;
+        const Engine::LazyRef<Engine::SceneObject> luggage("/Luggage");
         bags.Items = {
             {Bag::Suitcase, 3, luggage}, {Bag::Backpack, 1, luggage}, {Bag::Backpack, 5, luggage}, {Bag::Trunk, 2, {}}};
         Bags::Init();
@@ -55,13 +58,11 @@ struct PoolTest : SmallBase
     }
     ~PoolTest() override
     {
-        Engine::DestroyNow(Template);
         Engine::Assets::Reset();
+        Engine::Files::Reset();
     }
 
     static std::size_t CountParked() { return Engine::Scene::Persistent().Roots().front()->ChildCount(); }
-
-    Engine::Ref<Engine::SceneObject> Template;
 };
 
 } // namespace
