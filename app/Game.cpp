@@ -4,7 +4,6 @@
 #include "base/Effects/FxManager.h"
 #include "base/Haptics/Vibrator.h"
 #include "base/Localization/TextLocalization.h"
-#include "base/Haptics/Vibrator.h"
 #include "base/MainThreadHelper.h"
 #include "base/Register.h"
 #include "base/ScreenUtility.h"
@@ -16,7 +15,6 @@
 #include "core/saves/Settings.h"
 #include "core/services/DeviceInfoController.h"
 #include "core/services/ObjectPools.h"
-#include "debug/Debug.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
@@ -105,7 +103,6 @@ void Game::RegisterClasses()
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
     Tarmora::RegisterMiniGames();
-    Tarmora::RegisterDebug();
 }
 
 Game::~Game()

@@ -42,7 +42,7 @@ TEST(OptionsTest, SetThePlatform)
     EXPECT_EQ(options.Level->Mode, Tarmora::GameModes::FindDifferences);
     EXPECT_EQ(options.Level->Option, 2);
     EXPECT_EQ(Parse({"--level", "Runner"}).Level->Option, 0);
-    EXPECT_EQ(Parse({"--scene", "Kit"}).Scene, "Kit");
+    EXPECT_EQ(Parse({"--scene", "SampleKit"}).Scene, "SampleKit");
 
     const int drawn = Engine::Random::Whole(0, 1'000'000);
     Engine::Random::Seed(7);
