@@ -252,7 +252,6 @@ void Lifecycle::End(Ending& ending)
         TellAll(ending);
     Ending::Telling = outer;
 
-    Steps::Sweep();
     // Callbacks may have started new ones.
     for (const Component* component : ending.HeardComponents)
         Tasks::OwnerEnded(component->Id());
