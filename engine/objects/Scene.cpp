@@ -51,9 +51,15 @@ std::span<const std::unique_ptr<Scene>> Scene::Loaded() { return TheScenes().Loa
 
 Scene& Scene::Active()
 {
-    std::vector<Ref<Scene>>& active = TheScenes().Active;
-    while (!active.empty() && (!active.back() || active.back()->_isUnloading))
+    auto& [loaded, active, persistent] = TheScenes();
+    while (!active.empty() && (!active.back() || active.back()->_isUnloading)) {
         active.pop_back();
+        if (!active.empty())
+            continue;
+        const auto isUsual = [&](const auto& scene) { return !scene->_isUnloading && scene.get() != persistent.Get(); };
+        if (const auto other = std::ranges::find_if(loaded, isUsual); other != loaded.end())
+            active.emplace_back(**other);
+    }
     return active.empty() ? Persistent() : *active.back();
 }
 

@@ -21,7 +21,8 @@ public:
     static Ref<Scene> Named(std::string_view name);
     static std::span<const std::unique_ptr<Scene>> Loaded();
 
-    // Where new objects without a parent go. When it is unloaded, the one that was active before takes its place.
+    // Where new objects without a parent go. When it is unloaded, the one that was active before takes its place,
+    // else another one that is loaded.
     static Scene& Active();
     void SetActive();
 

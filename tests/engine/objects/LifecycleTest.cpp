@@ -224,6 +224,12 @@ TEST_F(LifecycleTest, ScenesTakeTheirObjectsWithThemAndTheFormerOneIsActiveAgain
     EXPECT_FALSE(handle);
     EXPECT_FALSE(inLevel);
     EXPECT_EQ(kept->OwnScene(), &Scene::Persistent());
+
+    Scene& other = Scene::Create("Other");
+    menu.Unload();
+    EXPECT_EQ(&Scene::Active(), &other);
+    other.Unload();
+    EXPECT_EQ(&Scene::Active(), &Scene::Persistent());
 }
 
 } // namespace
