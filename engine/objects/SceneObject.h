@@ -179,6 +179,7 @@ private:
     void MarkMoved();
     void Attach(SceneObject* parent, Scene* scene);
     void Detach();
+    void ChangeParent(SceneObject* parent);
 
     // What motion touches stands together, in front.
     Vector3 _position{0, 0, 0};
