@@ -51,14 +51,14 @@ std::span<const std::unique_ptr<Scene>> Scene::Loaded() { return TheScenes().Loa
 
 Scene& Scene::Active()
 {
-    auto& [loaded, active, persistent] = TheScenes();
+    std::vector<Ref<Scene>>& active = TheScenes().Active;
     while (!active.empty() && (!active.back() || active.back()->_isUnloading)) {
         active.pop_back();
         if (!active.empty())
             continue;
-        const auto isUsual = [&](const auto& scene) { return !scene->_isUnloading && scene.get() != persistent.Get(); };
-        if (const auto other = std::ranges::find_if(loaded, isUsual); other != loaded.end())
-            active.emplace_back(**other);
+        for (const auto& other : TheScenes().Loaded)
+            if (other->_index >= 0 && !other->_isUnloading)
+                active.emplace_back(*other);
     }
     return active.empty() ? Persistent() : *active.back();
 }

@@ -22,7 +22,7 @@ public:
     static std::span<const std::unique_ptr<Scene>> Loaded();
 
     // Where new objects without a parent go. When it is unloaded, the one that was active before takes its place,
-    // else another one that is loaded.
+    // else one of the others from the list.
     static Scene& Active();
     void SetActive();
 

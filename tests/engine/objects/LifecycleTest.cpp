@@ -234,7 +234,8 @@ TEST_F(LifecycleTest, ScenesTakeTheirObjectsWithThemAndTheFormerOneIsActiveAgain
     EXPECT_FALSE(inLevel);
     EXPECT_EQ(kept->OwnScene(), &Scene::Persistent());
 
-    Scene& other = Scene::Create("Other");
+    Scene::Create("Parked things");
+    Scene& other = Scene::Create("Other", 4);
     menu.Unload();
     EXPECT_EQ(&Scene::Active(), &other);
     other.Unload();
