@@ -121,10 +121,6 @@ std::size_t Scene::CountObjects()
     return count;
 }
 
-void MakePersistent(SceneObject& object)
-{
-    object.PutUnder({});
-    object.MoveTo(Scene::Persistent());
-}
+void MakePersistent(SceneObject& object) { object.MoveTo(Scene::Persistent()); }
 
 } // namespace Engine

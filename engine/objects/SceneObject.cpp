@@ -174,6 +174,7 @@ SceneObject& SceneObject::PutInto(Ref<SceneObject> parent, const Vector3& positi
 
 void SceneObject::MoveTo(Scene& scene)
 {
+    RemoveParent();
     Detach();
     Attach(nullptr, &scene);
     Lifecycle::Refresh(*this);
