@@ -65,7 +65,7 @@ def stripes(count, width, paint, along_x=False):
 
 def window(width, height, frame=CREAM, radius=.12):
     """Upright on a wall, about its middle: blue sky behind a soft frame."""
-    glass = cutout(rounded_outline(width, height, radius, 4), Paint('#9BE3F4', .9, .40))
+    glass = cutout(rounded_outline(width, height, radius, 4), Paint('#9BE3F4', .9, .26))
     outline = rounded_outline(width, height, radius, 4)
     rim = tube([(x, y, 0) for x, y in outline], .045, frame, 6, closed=True)
     return (glass.at(0, 0, .01) + rim).turn(90)
@@ -156,7 +156,7 @@ def cockpit():
 def duty_free():
     """Three long shelves on the wall and a till in front."""
     hall = stage(SAND_DARK, VIOLET, VIOLET) + stripes(8, .014, Paint('#DDB684')) + skirting()
-    hall += both_sides(standing_box(.10, .44, 1.86, WHITE, .03).at(1.42, .78, 0))
+    hall += both_sides(standing_box(.10, .44, 1.76, WHITE, .03).at(1.42, .78, 0))
     hall += standing_box(2.84, .03, 1.84, Paint('#B9ABF2'), 0).at(0, .98, 0)
     for height in (.10, .62, 1.14):
         hall += box(2.78, .42, .07, WHITE, .02).at(0, .78, height) + box(2.76, .02, .035, YELLOW, 0).at(0, .562, height)
