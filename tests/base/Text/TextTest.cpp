@@ -115,6 +115,13 @@ TEST_F(TextTest, ShadowAndOutlineComeAndGo)
     label.RebuildEffects();
     Engine::Frame::Run();
     EXPECT_THAT(label.Object().Children(), SizeIs(0));
+
+    // Nothing stays of a label that is taken away from its object.
+    Engine::SceneObject& object = copy.Object();
+    Engine::Destroy(copy);
+    Engine::Frame::Run();
+    EXPECT_THAT(object.Children(), SizeIs(0));
+    EXPECT_EQ(object.Get<Engine::MeshRenderer>()->Mesh(), nullptr);
 }
 
 TEST_F(TextTest, APresetBringsAnOutlineForItsOwnLetters)
