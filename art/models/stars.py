@@ -68,14 +68,7 @@ def lady():
     f.head(HAIR_BLACK, mouth=None, eyes='')
     hair_under_hat(f, HAIR_BLACK, hairline(40, -4, -50))
     f.put('Head', lump(.25, .11, .22, HAIR_BLACK, 10, 5).at(0, .19, -.14))
-    hat = rings([(-.02, .42, .40), (-.002, .46, .44), (.02, .43, .41), (.04, .26, .24)], CREAM, 18, bottom=False,
-                top=False, smooth=180)
-    hat += rings([(-.02, .42, .40), (.02, .26, .24)][::-1], CREAM, 18, bottom=False, top=False).scale(1, 1, -1)
-    hat += rings([(.02, .255, .24), (.11, .245, .23), (.155, .15, .145)], CREAM, 14, bottom=False)
-    hat += band(.254, .239, .05, CORAL, .03)
-    flower = join(dome(.05, .05, .035, PINK, 6, 1).at(0, .052, 0).turn(z=72 * i) for i in range(5))
-    hat += (flower + dome(.034, .034, .045, YELLOW, 6, 1)).turn(90, 0, 20).at(.16, -.245, .075)
-    f.put('Head', hat.turn(-6, 9).at(.01, .02, .15))
+    f.put('Head', ladys_hat().turn(-6, 9).at(.01, .02, .15))
     sunglasses(f)
     f.put('Head', line_on_head([(-9, -29), (0, -32), (9, -29)], .014, RED))
     bag = box(.19, .09, .13, YELLOW.satin(), .03, 2).at(0, 0, -.19)
@@ -83,6 +76,17 @@ def lady():
     bag += hoop(.07, .011, WOOD, 8, 4, 0, 180).turn(90).at(0, 0, -.13)
     f.put('Hand.L', bag.scale(1.2).turn(z=45).turn(y=16).at(.06, 0, .03))
     return f
+
+
+def ladys_hat():
+    hat = rings([(-.02, .42, .40), (-.002, .46, .44), (.02, .43, .41), (.04, .26, .24)], CREAM, 18, bottom=False,
+                top=False, smooth=180)
+    hat += rings([(-.02, .42, .40), (.02, .26, .24)][::-1], CREAM, 18, bottom=False, top=False).scale(1, 1, -1)
+    hat += rings([(.02, .255, .24), (.11, .245, .23), (.155, .15, .145)], CREAM, 14, bottom=False)
+    hat += band(.254, .239, .05, CORAL, .03)
+    flower = join(dome(.05, .05, .035, PINK, 6, 1).at(0, .052, 0).turn(z=72 * i) for i in range(5))
+    hat += (flower + dome(.034, .034, .045, YELLOW, 6, 1)).turn(90, 0, 20).at(.16, -.245, .075)
+    return hat
 
 
 def pirate():
