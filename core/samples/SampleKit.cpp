@@ -57,8 +57,7 @@ void SampleKit::Begin()
     _badge->Object().SetActive(true);
     _badge->Init();
     _badge->Show();
-    const Vector3 start = _hand->Object().Parent()->ToWorld({-3, -6, 40});
-    _hand->PlayHandSwipeAnimation(start, start + Vector3(6, 4, 0), 1, 0.5f);
+    _hand->PlayHandSwipeAnimation({-1, 0, -2}, {1.2f, 0, 1}, 1, 0.5f);
 }
 
 Vector3 SampleKit::OnPier(const Vector3& screenPoint) const
