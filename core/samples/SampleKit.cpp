@@ -39,7 +39,7 @@ void SampleKit::OnStarted()
     _pier->Up.Add<&SampleKit::OnUp>(*this);
     _badgeArea->Down.Add<&SampleKit::OnBadgeTapped>(*this);
     _doneButton->Init();
-    _doneButton->Click.Add<&SampleKit::Begin>(*this);
+    _doneButton->Click.Add<&SampleKit::OnDone>(*this);
     _passenger = Characters::Get<Character>(CharacterType::Tourist, {0, 0, 0});
     _passenger->Turn({0, 180, 0}, 0);
     Begin();
@@ -49,8 +49,6 @@ void SampleKit::Begin()
 {
     _ways = 0;
     _passenger->Animator().SetBool("IsDance", false);
-    if (_doneButton->IsShown())
-        _doneButton->HideButton();
     _bar->Clear();
     _bar->Init(3, true);
     _bar->Show(true);
@@ -100,6 +98,12 @@ Task<> SampleKit::OnBadgeTapped()
         co_return;
     _badge->Hide();
     _bar->ChangeMaxValue(1);
+}
+
+void SampleKit::OnDone()
+{
+    _doneButton->HideButton();
+    _bar->Hide(true, Ease::InQuad, [this] { Begin(); });
 }
 
 void SampleKit::OnProgress()
