@@ -75,7 +75,6 @@ TEST_F(SampleWidgetsTest, MessagesScrollUnderTheFingerAndByTheirBar)
 
 TEST_F(SampleWidgetsTest, WhatIsTypedBecomesAMessage)
 {
-    Do("tap Tabs/Lists");
     Do("tap Tabs/Controls");
     Do("tap Controls/Name");
     Engine::ScreenKeyboard::Current()->Type("Found it!");

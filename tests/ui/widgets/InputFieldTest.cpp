@@ -82,6 +82,18 @@ TEST_F(InputFieldTest, TakesWhatIsTypedUntilItEnds)
     EXPECT_FALSE(Caret->IsEnabled());
 }
 
+TEST_F(InputFieldTest, NoKeyboardStaysBehindWhenItsPageGoes)
+{
+    Start();
+    Tap({0, 0});
+    Field->Object().SetActive(false);
+    EXPECT_EQ(Engine::ScreenKeyboard::Current(), nullptr);
+    EXPECT_THAT(Read(), ElementsAre("end "));
+    Start();
+    EXPECT_FALSE(Caret->IsEnabled());
+    EXPECT_TRUE(Field->Placeholder->Visible());
+}
+
 TEST_F(InputFieldTest, ATouchElsewhereEndsTheEditOnce)
 {
     Start();
