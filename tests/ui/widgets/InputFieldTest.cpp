@@ -29,8 +29,8 @@ struct InputFieldTest : ListWorld
         Field->Caret = Caret->Object();
         object.SetLayer(LayerManager::Page());
         Set(*Field, "_maxCharacters", 5);
-        Field->ValueChanged.Add(*Field, [this](const std::string& value) { Heard.push_back(value); });
-        Field->EditEnded.Add(*Field, [this](const std::string& value) { Heard.push_back("end " + value); });
+        Field->ValueChanged.Add(_owner, [this](const std::string& value) { Heard.push_back(value); });
+        Field->EditEnded.Add(_owner, [this](const std::string& value) { Heard.push_back("end " + value); });
     }
 
     void Start() { Field->Object().SetActive(true); }
@@ -50,6 +50,9 @@ struct InputFieldTest : ListWorld
     Engine::Ref<InputField> Field;
     Engine::Ref<Engine::SpriteRenderer> Caret;
     std::vector<std::string> Heard;
+
+private:
+    Engine::Lifetime _owner;
 };
 
 TEST_F(InputFieldTest, TakesWhatIsTypedUntilItEnds)
