@@ -45,6 +45,7 @@ private:
     void Get(Words words, Answer& answer);
     void Tap(Words words, Answer& answer);
     void Touch(Words words, Answer& answer);
+    void Type(Words words, Answer& answer);
     void Shot(Words words, Answer& answer);
     void Log(Words words, Answer& answer);
     void Events(Words words, Answer& answer);

@@ -84,7 +84,7 @@ void Register()
 {
     Engine::ComponentTypes::Add<LoadingPage, HallPage, GatePage, MapPopup, GiftPopup, DelayBox, RatingBox,
                                 SampleViews>();
-    Engine::ComponentTypes::Add<Message, Card, SampleWidgets>();
+    Engine::ComponentTypes::Add<Message, Card, PaleTab, SampleWidgets>();
 }
 
 } // namespace Ambrell::UI::Samples
