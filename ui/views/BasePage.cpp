@@ -327,6 +327,8 @@ void BasePage::Reset()
     CloseStart.Clear();
     CloseComplete.Clear();
     TypePath.Clear();
+    LoadingPagePath.clear();
+    MainPagePath.clear();
     The() = {};
 }
 

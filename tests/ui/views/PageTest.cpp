@@ -280,12 +280,10 @@ TEST_F(PageTest, TheBackKeyGoesToTheViewInFront)
 
 TEST(LoadingProgressTest, CountsReportsUpToTheWhole)
 {
-    LoadingProgress files, sounds;
     LoadingProgressView view;
     EXPECT_EQ(view.Value(), 0);
+    LoadingProgress files(view), sounds(view);
     view.Add(files);
-    view.Add(files);
-    view.Add(sounds);
     files.Step = 30;
     for (const float expected : {30, 60, 90, 100, 100}) {
         files.Report();
