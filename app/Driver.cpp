@@ -40,10 +40,12 @@ struct Driver::Command
 
 const Driver::Command Driver::Commands[] = {
     {"step N", "runs N frames", 1, 1, &Driver::Step},
-    {"find NAME", "the active objects with that name, path or class; NAME#2 is the second", 1, 1, &Driver::Find},
+    {"find NAME", "the active objects with that name, path or class; NAME#2 is the second, \"A NAME\" has blanks", 1, 1,
+     &Driver::Find},
     {"get PATH CLASS FIELD", "what a component's field holds", 3, 3, &Driver::Get},
     {"back", "presses the phone's back key for two frames", 0, 0, &Driver::Back},
-    {"tap X Y | tap NAME", "touches a point or an object for three frames", 1, 2, &Driver::Tap},
+    {"tap X Y | tap NAME", "touches an object, or a point in pixels from the top-left, for three frames", 1, 2,
+     &Driver::Tap},
     {"touch down X Y | touch move X Y | touch up", "one finger; each takes a frame", 1, 3, &Driver::Touch},
     {"shot FILE", "writes the picture as PNG", 1, 1, &Driver::Shot},
     {"log", "what was logged since the last call", 0, 0, &Driver::Log},

@@ -117,7 +117,7 @@ FileResult SetDataFolder(std::string_view path)
         return {"The data folder needs a name"};
     std::error_code error;
     fs::create_directories(path, error);
-    const fs::path folder = fs::canonical(path, error);
+    const fs::path folder = error ? fs::path() : fs::canonical(path, error);
     if (error)
         return {std::string(path) + ": " + error.message()};
     if (!fs::is_directory(folder, error) || folder == folder.root_path())
