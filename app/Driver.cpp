@@ -44,6 +44,7 @@ const Driver::Command Driver::Commands[] = {
     {"find NAME", "the active objects with that name, path or class; NAME#2 is the second, \"A NAME\" has blanks", 1, 1,
      &Driver::Find},
     {"get PATH CLASS FIELD", "what a component's field holds", 3, 3, &Driver::Get},
+    {"back", "presses the phone's back key for two frames", 0, 0, &Driver::Back},
     {"tap X Y | tap NAME", "touches an object, or a point in pixels from the top-left, for three frames", 1, 2,
      &Driver::Tap},
     {"touch down X Y | touch move X Y | touch up", "one finger; each takes a frame", 1, 3, &Driver::Touch},
@@ -202,6 +203,15 @@ void Driver::Get(Words words, Answer& answer)
     if (!field)
         throw std::runtime_error(std::string(component->Type().Name()) + " describes no field " + words[2]);
     field->Type->Write(field->In(ComponentType::Whole(*component)), answer.Key("value"));
+}
+
+void Driver::Back(Words, Answer& answer)
+{
+    InputFeed::BackKey(true);
+    RunFrames(1);
+    InputFeed::BackKey(false);
+    RunFrames(1);
+    WriteMoment(answer);
 }
 
 void Driver::Tap(Words words, Answer& answer)

@@ -43,6 +43,7 @@ private:
     void Step(Words words, Answer& answer);
     void Find(Words words, Answer& answer);
     void Get(Words words, Answer& answer);
+    void Back(Words words, Answer& answer);
     void Tap(Words words, Answer& answer);
     void Touch(Words words, Answer& answer);
     void Type(Words words, Answer& answer);
