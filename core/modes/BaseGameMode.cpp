@@ -7,6 +7,8 @@
 #include "ui/views/Blocker.h"
 #include "ui/views/LayerManager.h"
 
+#include <algorithm>
+
 namespace Tarmora
 {
 
@@ -29,7 +31,10 @@ void BaseGameMode::OnViewOpened(Ambrell::UI::View& view)
 
 void BaseGameMode::OnViewClosed(Ambrell::UI::View& view)
 {
-    std::erase_if(_openViews, [&](const auto& open) { return !open || open.Get() == &view; });
+    // Once: a view that makes way for itself has opened again by now.
+    const auto closed = std::ranges::find(_openViews, Engine::Ref<Ambrell::UI::View>(view));
+    if (closed != _openViews.end())
+        _openViews.erase(closed);
     if (_openViews.empty())
         ResumeGame();
 }

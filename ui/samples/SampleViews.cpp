@@ -85,7 +85,7 @@ void Register()
 {
     Engine::ComponentTypes::Add<LoadingPage, HallPage, GatePage, MapPopup, GiftPopup, DelayBox, RatingBox,
                                 SampleViews>();
-    Engine::ComponentTypes::Add<Message, Card, SampleWidgets, TextRow, SampleTexts>();
+    Engine::ComponentTypes::Add<Message, Card, PaleTab, SampleWidgets, TextRow, SampleTexts>();
 }
 
 } // namespace Ambrell::UI::Samples
