@@ -1,5 +1,6 @@
 #include "core/modes/BaseGameMode.h"
 
+#include "core/config/GameConfig.h"
 #include "engine/objects/Values.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/BaseMessageBox.h"
@@ -40,6 +41,8 @@ void BaseGameMode::OnViewClosed(Ambrell::UI::View& view)
 }
 
 std::string BaseGameMode::GameModeName() const { return Engine::NameOf(GameModes); }
+
+TaskViewType BaseGameMode::TaskViewType() { return GameConfig::Instance().TaskViewType(); }
 
 void BaseGameMode::Complete()
 {
