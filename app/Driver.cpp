@@ -14,6 +14,7 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/Reports.h"
 #include "engine/platform/Screen.h"
+#include "engine/platform/ScreenKeyboard.h"
 #include "engine/platform/Text.h"
 
 #include <algorithm>
@@ -40,10 +41,14 @@ struct Driver::Command
 
 const Driver::Command Driver::Commands[] = {
     {"step N", "runs N frames", 1, 1, &Driver::Step},
-    {"find NAME", "the active objects with that name, path or class; NAME#2 is the second", 1, 1, &Driver::Find},
+    {"find NAME", "the active objects with that name, path or class; NAME#2 is the second, \"A NAME\" has blanks", 1, 1,
+     &Driver::Find},
     {"get PATH CLASS FIELD", "what a component's field holds", 3, 3, &Driver::Get},
-    {"tap X Y | tap NAME", "touches a point or an object for three frames", 1, 2, &Driver::Tap},
+    {"back", "presses the phone's back key for two frames", 0, 0, &Driver::Back},
+    {"tap X Y | tap NAME", "touches an object, or a point in pixels from the top-left, for three frames", 1, 2,
+     &Driver::Tap},
     {"touch down X Y | touch move X Y | touch up", "one finger; each takes a frame", 1, 3, &Driver::Touch},
+    {"type TEXT", "types into the text field that was tapped", 1, 1, &Driver::Type},
     {"shot FILE", "writes the picture as PNG", 1, 1, &Driver::Shot},
     {"log", "what was logged since the last call", 0, 0, &Driver::Log},
     {"events", "what the game told the outside since the last call", 0, 0, &Driver::Events},
@@ -200,6 +205,15 @@ void Driver::Get(Words words, Answer& answer)
     field->Type->Write(field->In(ComponentType::Whole(*component)), answer.Key("value"));
 }
 
+void Driver::Back(Words, Answer& answer)
+{
+    InputFeed::BackKey(true);
+    RunFrames(1);
+    InputFeed::BackKey(false);
+    RunFrames(1);
+    WriteMoment(answer);
+}
+
 void Driver::Tap(Words words, Answer& answer)
 {
     Vector2 point{0, 0};
@@ -231,6 +245,16 @@ void Driver::Touch(Words words, Answer& answer)
         InputFeed::TouchEnded(0, _finger);
     else
         throw std::runtime_error("a touch goes down X Y, move X Y or up");
+    RunFrames(1);
+    WriteMoment(answer);
+}
+
+void Driver::Type(Words words, Answer& answer)
+{
+    ScreenKeyboard* keyboard = ScreenKeyboard::Current();
+    if (keyboard == nullptr)
+        throw std::runtime_error("no text field is being edited");
+    keyboard->Type(words[0]);
     RunFrames(1);
     WriteMoment(answer);
 }

@@ -43,8 +43,10 @@ private:
     void Step(Words words, Answer& answer);
     void Find(Words words, Answer& answer);
     void Get(Words words, Answer& answer);
+    void Back(Words words, Answer& answer);
     void Tap(Words words, Answer& answer);
     void Touch(Words words, Answer& answer);
+    void Type(Words words, Answer& answer);
     void Shot(Words words, Answer& answer);
     void Log(Words words, Answer& answer);
     void Events(Words words, Answer& answer);

@@ -55,18 +55,14 @@ void OpenScene(const std::string& name)
     Engine::SceneList::Load(*entry).SetActive();
 }
 
-// A level, or a look at the airport while there is none.
 void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
 {
     if (scene)
         return OpenScene(*scene);
     const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
-    if (LevelRun::CanPlay(first.Mode))
-        LevelRun::Start(first);
-    else if (level)
-        throw WrongOption(Engine::NameOf(level->Mode) + " can't be played yet");
-    else
-        OpenScene("Showcase");
+    if (!LevelRun::CanPlay(first))
+        throw WrongOption("There is no level " + Engine::NameOf(first.Mode) + ":" + std::to_string(first.Option));
+    LevelRun::Start(first);
 }
 
 // Before any component hears that it starts.

@@ -30,7 +30,13 @@ const SceneEntry* SceneOf(Tarmora::GameModes mode)
 
 } // namespace
 
-bool LevelRun::CanPlay(Tarmora::GameModes mode) { return SceneOf(mode) != nullptr; }
+bool LevelRun::CanPlay(const LevelChoice& level)
+{
+    if (SceneOf(level.Mode) == nullptr)
+        return false;
+    const int options = Tarmora::GameModeConfigs::GetModeConfig(level.Mode)->OptionsCount();
+    return options == 0 || level.Option < options;
+}
 
 void LevelRun::Start(const LevelChoice& level)
 {

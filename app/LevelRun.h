@@ -15,8 +15,8 @@ namespace Skyquay
 class LevelRun final : public Engine::Component
 {
 public:
-    // Whether the mini-game is among the settings, with its scene.
-    static bool CanPlay(Tarmora::GameModes mode);
+    // Whether the mini-game is among the settings, with its scene and this option.
+    static bool CanPlay(const LevelChoice& level);
     static void Start(const LevelChoice& level);
 
 private:

@@ -28,7 +28,7 @@ template<class T>
 T Need(std::optional<T> value, const std::string& name, std::string_view text)
 {
     if (!value)
-        throw WrongOption(name + " can't be \"" + std::string(text) + "\"");
+        throw WrongOption(name + " can't be \"" + std::string(text) + "\"; --help shows how it goes");
     return *std::move(value);
 }
 
@@ -61,36 +61,42 @@ Options Options::Parse(std::span<char* const> arguments)
     Options options;
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string name = arguments[i];
-        if (name == "--help") {
+        // What follows the name. Another option there means that it was forgotten.
+        const auto value = [&]() -> std::string {
+            if (i + 1 == arguments.size() || std::string_view(arguments[i + 1]).starts_with("--"))
+                throw WrongOption(name + " needs a value; --help shows which");
+            return arguments[++i];
+        };
+        if (name == "--help" || name == "-h") {
             options.WantsHelp = true;
-            continue;
-        }
-        if (name == "--drive") {
+        } else if (name == "--drive") {
             options.IsDriven = true;
-            continue;
-        }
-        const std::string text = i + 1 < arguments.size() ? arguments[++i] : "";
-        if (name == "--size") {
+        } else if (name == "--size") {
+            const std::string text = value();
             const auto [width, height] = Split(text, 'x');
             options.Width = Need(ParseNumber<int>(width), name, text);
             options.Height = Need(ParseNumber<int>(height), name, text);
             if (std::min(options.Width, options.Height) < 1 || std::max(options.Width, options.Height) > 8192)
                 throw WrongOption("--size goes from 1x1 to 8192x8192");
         } else if (name == "--notch") {
+            const std::string text = value();
             const std::optional<int> pixels = ParseNumber<int>(text);
             options.Notch = Need(pixels >= 0 ? pixels : std::nullopt, name, text);
         } else if (name == "--seed") {
+            const std::string text = value();
             options.Seed = static_cast<std::uint64_t>(Need(ParseNumber<std::int64_t>(text), name, text));
         } else if (name == "--locale") {
-            options.Locale = text;
+            options.Locale = value();
         } else if (name == "--utc") {
+            const std::string text = value();
             options.Utc = Need(Engine::ParseDate(text, "yyyy-MM-ddTHH:mm:ssZ"), name, text);
         } else if (name == "--data") {
-            options.DataFolder = text;
+            options.DataFolder = value();
         } else if (name == "--level") {
+            const std::string text = value();
             options.Level = Need(ParseLevel(text), name, text);
         } else if (name == "--scene") {
-            options.Scene = text;
+            options.Scene = value();
         } else {
             throw WrongOption("There is no option " + name + "; --help lists them all");
         }

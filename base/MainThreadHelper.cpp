@@ -79,6 +79,7 @@ MainThreadHelper& MainThreadHelper::Instance()
     _instance = found.front();
     _instance->Object().SetName("MainThreadHelper");
     Engine::MakePersistent(_instance->Object());
+    Engine::Frame::BeforeDrawing.Add(*_instance, [] { ApplicationOnGui(); });
     return *_instance;
 }
 
@@ -115,8 +116,6 @@ void MainThreadHelper::OnEnabled()
 {
     if (_instance && _instance.Get() != this)
         Engine::Destroy(Object());
-    else
-        Engine::Frame::BeforeDrawing.Add<&MainThreadHelper::TellGui>(*this);
 }
 
 void MainThreadHelper::OnUpdate()
@@ -142,8 +141,6 @@ void MainThreadHelper::OnUpdate()
     Drain();
     ApplicationUpdate();
 }
-
-void MainThreadHelper::TellGui() { ApplicationOnGui(); }
 
 void MainThreadHelper::OnDestroyed()
 {

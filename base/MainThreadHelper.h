@@ -48,7 +48,6 @@ private:
     void OnEnabled() override;
     void OnUpdate() override;
     void OnDestroyed() override;
-    void TellGui();
 
     static inline Engine::Ref<MainThreadHelper> _instance;
 };

@@ -50,9 +50,9 @@ def girl_with_bow():
     short_hair(f, HAIR_BLACK, hairline(28, -30, -42))
     bow = lump(.125, .05, .085, VIOLET, 8, 5).turn(y=-24).at(.115, 0, .03)
     f.put('Head', (both_sides(bow) + lump(.05, .06, .05, VIOLET_DARK, 7, 4)).at(0, 0, .31))
-    balloon = tube([(0, 0, -.05), (-.05, 0, .30), (-.17, 0, .74)], .009, WHITE, 4)
+    balloon = tube([(0, 0, -.05), (-.08, 0, .30), (-.24, 0, .72)], .009, WHITE, 4)
     balloon += (lump(.17, .17, .20, PINK.glossy(), 12, 8).at(0, 0, .19) + lump(.03, .03, .02, PINK, 5, 3)) \
-        .turn(y=-12).at(-.17, 0, .74)
+        .turn(y=-18).at(-.24, 0, .72)
     f.put('Hand.R', balloon.turn(36, -22))
     f.pose['LowerArm.R'] = (-36, 0, 0)
     return f
@@ -70,7 +70,7 @@ def boy():
     visor_cap(f, GREEN, YELLOW, 180)
     plane = lump(.055, .19, .055, RED.satin(), 9, 6) + box(.46, .10, .022, WHITE, .01).at(0, -.02, .01)
     plane += box(.18, .06, .018, WHITE, .008).at(0, .15, .01) + box(.02, .07, .10, YELLOW, .008).at(0, .155, .06)
-    hold(f, 'R', plane.turn(-90).turn(z=160).at(0, -.05, .10))
+    hold(f, 'R', plane.turn(-90).turn(z=160).at(-.05, -.08, .10))
     return f
 
 

@@ -99,9 +99,9 @@ def dance(t):
     sway, beat = wave(t), abs(wave(2 * t))
     left, right = smooth((sway + .6) / 1.2), smooth((.6 - sway) / 1.2)
     return Pose({'Hips': (0, 5 * sway, 10 * sway), 'Torso': (0, -2 * sway, 8 * sway), 'Head': (0, -9 * sway, -8 * sway),
-                 'UpperArm.L': (0, -35 - 90 * left, 0), 'LowerArm.L': (0, -55 + 25 * left, 0),
-                 'UpperArm.R': (0, 35 + 90 * right, 0), 'LowerArm.R': (0, 55 - 25 * right, 0),
-                 'Hand.L': (0, 90 * left, 0), 'Hand.R': (0, -90 * right, 0),
+                 'UpperArm.L': (0, -35 - 80 * left, 0), 'LowerArm.L': (0, -55 + 45 * left, 0),
+                 'UpperArm.R': (0, 35 + 80 * right, 0), 'LowerArm.R': (0, 55 - 45 * right, 0),
+                 'Hand.L': (0, 60 + 35 * left, 0), 'Hand.R': (0, -60 - 35 * right, 0),
                  'Leg.L': (-22 * max(0, -sway) * beat, -5 * sway, 0),
                  'Leg.R': (-22 * max(0, sway) * beat, -5 * sway, 0)}, tall=1 - .03 * (1 - beat),
                 legs=(1 - .12 * max(0, -sway) * beat, 1 - .12 * max(0, sway) * beat))

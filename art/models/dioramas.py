@@ -5,6 +5,7 @@ compare stands in it as separate things, so the stage itself stays calm.
 """
 from math import cos, radians, sin
 
+from furniture import plane_icon
 from paint import *
 from shape import *
 
@@ -25,6 +26,17 @@ def stage(floor, wall, side=None, edge=CREAM):
 
 def skirting(paint=CREAM):
     return box(WIDTH, .04, .12, paint, .01).at(0, BACK - .02, .06)
+
+
+def panelling(height, paint, rail=CREAM):
+    """The lower part of the wall in another colour, with a rail on top."""
+    return box(WIDTH, .03, height, paint, 0).at(0, BACK - .005, height / 2) \
+        + box(WIDTH, .05, .05, rail, .01).at(0, BACK - .015, height)
+
+
+def on_wall(flat, x, height, out=0.):
+    """Something flat, a little in front of the back wall."""
+    return flat.turn(90).at(x, BACK - .006 - out, height)
 
 
 def tiles(paint, size=.4):
@@ -53,7 +65,7 @@ def stripes(count, width, paint, along_x=False):
 
 def window(width, height, frame=CREAM, radius=.12):
     """Upright on a wall, about its middle: blue sky behind a soft frame."""
-    glass = cutout(rounded_outline(width, height, radius, 4), Paint('#9BE3F4', .9, .40))
+    glass = cutout(rounded_outline(width, height, radius, 4), Paint('#9BE3F4', .9, .26))
     outline = rounded_outline(width, height, radius, 4)
     rim = tube([(x, y, 0) for x, y in outline], .045, frame, 6, closed=True)
     return (glass.at(0, 0, .01) + rim).turn(90)
@@ -74,7 +86,11 @@ def counter(width, depth, height, front, top=SAND):
 
 def check_in():
     """A counter with scales beside it; the bags leave through a hatch in the wall."""
-    hall = stage(ICE, TEAL_WALL) + tiles(Paint('#C6DDE4')) + skirting()
+    hall = stage(ICE, TEAL_WALL) + tiles(Paint('#C6DDE4')) + panelling(.62, TEAL) + skirting()
+    for i in range(7):      # the trail of a plane, painted on the wall
+        dash = box(.09, .024, .004, WHITE, 0).turn(z=20 - i * 3)
+        hall += on_wall(dash, -.12 + i * .16, 1.02 + .26 * sin(radians(90 * i / 7)))
+    hall += on_wall(plane_icon().scale(.26).turn(z=-84), 1.10, 1.30)
     hall += counter(1.25, .46, .56, CORAL).at(.55, .22, 0) + box(.9, .02, .05, YELLOW, 0).at(.55, .018, .28)
     hall += standing_box(.62, .90, .15, GREY_DARK, .03).at(-.62, .45, 0)
     hall += box(.54, .82, .04, STEEL.satin(), .015).at(-.62, .45, .165)
@@ -119,7 +135,8 @@ def cockpit():
         hall += window(width, .74, STEEL, .12).at(x, BACK - .05, 1.45)
     hall += white_cloud(.8).at(-1.02, BACK - .07, 1.28) + white_cloud(.5).at(.25, BACK - .07, 1.62)
     hall += white_cloud(.7).at(1.08, BACK - .07, 1.30)
-    hall += standing_box(3.0, .42, .80, NAVY, .05, 2).at(0, .76, 0) + box(3.06, .50, .07, INK, .03, 2).at(0, .72, .82)
+    hall += standing_box(3.0, .42, .80, NAVY, .05, 2).at(0, .76, 0)
+    hall += box(3.06, .50, .07, STEEL.satin(), .03, 2).at(0, .72, .82)
     panel = box(2.9, .05, .46, GREY_DARK, .02).at(0, 0, 0)
     for x in (-1.05, 1.05):
         panel += box(.42, .02, .30, SKY.glowing(.2), 0).at(x, -.026, .01)
@@ -139,21 +156,27 @@ def cockpit():
 def duty_free():
     """Three long shelves on the wall and a till in front."""
     hall = stage(SAND_DARK, VIOLET, VIOLET) + stripes(8, .014, Paint('#DDB684')) + skirting()
-    hall += both_sides(standing_box(.10, .44, 1.86, WHITE, .03).at(1.42, .78, 0))
+    hall += both_sides(standing_box(.10, .44, 1.76, WHITE, .03).at(1.42, .78, 0))
     hall += standing_box(2.84, .03, 1.84, Paint('#B9ABF2'), 0).at(0, .98, 0)
     for height in (.10, .62, 1.14):
         hall += box(2.78, .42, .07, WHITE, .02).at(0, .78, height) + box(2.76, .02, .035, YELLOW, 0).at(0, .562, height)
     hall += box(2.94, .46, .22, CORAL, .05, 2).at(0, .78, 1.84)
     for x in (-.9, -.45, 0, .45, .9):
         hall += cutout(star(.075), YELLOW.glowing(.12)).turn(90).at(x, .546, 1.84)
+    hall += cutout(star(.11), YELLOW.glowing(.12)).turn(90).at(.92, -.715, .21)
     return hall + counter(1.05, .42, .46, TEAL).at(.92, -.52, 0)
 
 
 def lounge():
     """A quiet corner before a window onto the apron."""
-    hall = stage(WOOD_LIGHT, Paint('#F3B3A2'), Paint('#F3B3A2')) + stripes(9, .014, WOOD) + skirting()
+    hall = stage(WOOD_LIGHT, Paint('#F3B3A2'), Paint('#F3B3A2')) + stripes(9, .014, WOOD)
+    for i in range(8):      # wallpaper
+        hall += box(.2, .004, HEIGHT, Paint('#F7C1B1'), 0).at(-1.4 + i * .4, BACK - .002, HEIGHT / 2)
+    hall += panelling(.50, Paint('#E99A8B')) + skirting()
     hall += window(1.5, .95, WHITE, .16).at(-.55, BACK - .04, 1.25) + white_cloud(.62).at(-.92, BACK - .07, 1.46)
     hall += white_cloud(.42).at(-.12, BACK - .07, 1.32)
+    hall += cutout([(-.68, -.40), (.68, -.40), (.68, -.10), (.40, -.02), (.05, -.14), (-.30, -.04), (-.68, -.16)],
+                   MINT).turn(90).at(-.55, BACK - .065, 1.25)
     hall += cutout([(-.68, -.40), (.68, -.40), (.68, -.20), (.25, -.15), (-.20, -.22), (-.68, -.14)],
                    GREEN).turn(90).at(-.55, BACK - .075, 1.25)
     hall += rings([(0, 1.05, .62, 0, 2), (.016, 1.03, .60, 0, 2)], TEAL, 36, smooth=30, bottom=False).at(0, -.18, 0)
@@ -162,23 +185,33 @@ def lounge():
 
 def runway():
     """A strip between meadows; hills, a tower and a hangar behind it."""
-    sky, hill = Paint('#8FD8F0', .9, .25), Paint('#7CCB8E')
+    sky = Paint('#8FD8F0', .9, .25)
     field = stage(Paint('#8ED49A'), sky, sky, CREAM) + box(WIDTH, 1.05, .012, TRACK, 0).at(0, -.28, .004)
     for i in range(5):
         field += box(.34, .06, .008, WHITE, 0).at(-1.28 + i * .64, -.28, .012)
     for y in (-.78, .22):
         field += box(WIDTH, .03, .008, WHITE, 0).at(0, y, .012)
-    field += cutout([(-1.6, 0), (1.6, 0), (1.6, .42), (1.1, .55), (.5, .38), (-.1, .52), (-.8, .34), (-1.6, .50)],
-                    hill).turn(90).at(0, BACK - .01, 0)
-    tower = rings([(0, .17, .17, 0, 2), (.85, .12, .12, 0, 2)], CREAM, 12)
-    tower += lathe([(.84, .14), (.90, .24), (1.10, .27)], NAVY.glossy(), 10, smooth=30)
-    tower += lathe([(1.10, .29), (1.14, .29), (1.20, .12)], CORAL, 10, smooth=30)
+    for i, (height, wave, paint) in enumerate(((.66, 230, Paint('#A6DFC0')), (.45, 330, Paint('#7CCB8E')))):
+        ridge = [(.16 * j, height + .08 * sin(radians(wave * .16 * j))) for j in range(10, -11, -1)]
+        field += on_wall(cutout([(-1.6, 0), (1.6, 0)] + ridge, paint), 0, 0, i * .004)
+    for x, y, size in ((-.72, .84, .9), (-.50, .90, 1.1), (-.28, .82, .8), (.30, .88, 1.), (1.46, .60, .9)):
+        field += tree().scale(size).at(x, y, 0)
+    tower = rings([(0, .17, .17, 0, 2), (.85, .12, .12, 0, 2)], CREAM, 20)
+    tower += rings([(.60, .145, .145, 0, 2), (.70, .138, .138, 0, 2)], CORAL, 20, bottom=False, top=False)
+    tower += lathe([(.84, .14), (.90, .24), (1.10, .27)], NAVY.glossy(), 20, smooth=30)
+    tower += lathe([(.885, .245), (.93, .262)], WHITE, 20, smooth=30)
+    tower += lathe([(1.10, .29), (1.14, .29), (1.20, .12)], CORAL, 20, smooth=30)
     tower += tube([(0, 0, 1.2), (0, 0, 1.42)], .018, WHITE, 5)
+    tower += lump(.035, .035, .035, RED.glowing(.3), 8, 5).at(0, 0, 1.42)
     field += tower.at(-1.18, .68, 0)
-    arch = [(.55 * cos(radians(a)), .62 * sin(radians(a))) for a in range(0, 181, 20)]
+    arch = [(.55 * cos(radians(a)), .62 * sin(radians(a))) for a in range(0, 181, 12)]
     hangar = plate(arch, .52, STEEL, .03).turn(90).at(0, 0, 0)
     hangar += cutout([(x * .78, y * .80) for x, y in arch], NAVY).turn(90).at(0, -.263, .01)
     return field + hangar.at(.85, .66, 0)
+
+
+def tree():
+    return disc_post(.022, .14, WOOD_DARK, 6, .004) + lump(.10, .10, .13, GREEN, 10, 6).at(0, 0, .24)
 
 
 MODELS = {

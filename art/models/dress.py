@@ -32,8 +32,9 @@ def sunglasses(f, paint=INK.glossy()):
 
 
 def hold(f, side, thing):
-    """Puts an upright thing into a hand: it leans forward in a hanging arm, and the resting figure lifts it."""
-    f.put('Hand.' + side, thing.turn(60))
+    """Puts an upright thing into a hand: it leans forward in a hanging arm, and the resting figure lifts it, a little
+    away from the face."""
+    f.put('Hand.' + side, thing.turn(y=30 if side == 'L' else -30).turn(60))
     f.pose['LowerArm.' + side] = (-58, 0, 0)
 
 

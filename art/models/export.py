@@ -4,6 +4,7 @@ import sys
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 
+import cases
 import cast
 import clips
 import clothes
@@ -11,6 +12,7 @@ import counters
 import dioramas
 import food
 import furniture
+import keepsakes
 import luggage
 import scenery
 import signs
@@ -19,7 +21,7 @@ from figure import rotation
 from glb import Glb
 from shape import Assembly
 
-PROPS = (signs, luggage, clothes, food, furniture, counters, vehicles, scenery, dioramas)
+PROPS = (signs, luggage, clothes, food, furniture, counters, vehicles, scenery, dioramas, cases, keepsakes)
 
 
 def save_prop(path, thing):

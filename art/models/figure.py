@@ -195,6 +195,8 @@ class Figure:
             if name in self.shapes:
                 whole = whole + self.shapes[name]
                 joints += [index] * len(self.shapes[name].points)
+        for face in whole.faces:    # what it holds may be made to be recoloured: here all is drawn at once
+            face.paint = face.paint._replace(slot='Colors')
         binds = [(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -j.x, -j.z, j.y, 1) for j in map(self.joint, JOINTS)]
         skin = glb.node('Skin', mesh=glb.mesh(whole, joints), skin=0)
         glb.document['scenes'] = [{'nodes': [nodes['Root'], skin]}]

@@ -177,12 +177,12 @@ def floor():
     bpy.context.scene.collection.objects.link(bpy.data.objects.new('floor', mesh))
 
 
-def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1)):
-    """Draws the picture; lens is the vertical angle of view."""
+def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1), clear=False):
+    """Draws the picture; lens is the vertical angle of view. A clear one has no sky, sharp shadows and fine edges."""
     scene = bpy.context.scene
     scene.view_settings.view_transform = 'Standard'
     scene.render.engine = 'CYCLES'
-    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = 12, 0, False
+    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = 64 if clear else 12, 0, False
     scene.render.resolution_x, scene.render.resolution_y = width, height
     scene.render.threads_mode, scene.render.threads = 'FIXED', 4
     camera = bpy.data.cameras.new('camera')
@@ -194,7 +194,7 @@ def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1)):
     scene.collection.objects.link(holder)
     scene.camera = holder
     sun = bpy.data.lights.new('sun', 'SUN')
-    sun.energy, sun.color, sun.angle = math.pi, SUN, math.radians(3)
+    sun.energy, sun.color, sun.angle = math.pi, SUN, 0 if clear else math.radians(3)
     light = bpy.data.objects.new('sun', sun)
     light.rotation_euler = Vector(to_sun).to_track_quat('Z', 'Y').to_euler()
     scene.collection.objects.link(light)
@@ -205,7 +205,8 @@ def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1)):
     sky.links.new(seen.outputs[0], sky.nodes['Background'].inputs[1])
     sky.nodes['Background'].inputs[0].default_value = (.5, .8, .87, 1)
     scene.render.filepath = path
-    scene.render.image_settings.color_mode = 'RGB'
+    scene.render.image_settings.color_mode = 'RGBA' if clear else 'RGB'
+    scene.render.film_transparent = clear
     bpy.ops.render.render(write_still=True)
 
 

@@ -43,6 +43,16 @@ def pier(length=8.):
     return piece + both_sides(side)
 
 
+def cloud_bank():
+    """A wide, soft cloud to stand behind and below things; two units wide."""
+    bank = Shape()
+    for x, y, z, r in ((-.62, .25, .16, .26), (-.18, .30, .34, .34), (.30, .25, .28, .30), (.66, .25, .12, .22)):
+        bank += lump(r, r * .6, r, Paint('#CFEAF3', .8, .15), 20, 9).at(x, y, z)
+    for x, z, r in ((-.80, .05, .20), (-.42, .12, .27), (.05, .14, .32), (.48, .09, .25), (.82, .03, .17)):
+        bank += lump(r, r * .6, r, WHITE.glowing(.12), 20, 9).at(x, 0, z)
+    return bank
+
+
 def lamp_post():
     """With a pennant that can be recoloured."""
     post = disc_post(.16, .10, INK, 10) + disc_post(.055, 2.7, WHITE, 8)
@@ -70,6 +80,7 @@ MODELS = {
     'MenuRoom': menu_room,
     'Podium': podium,
     'Pier': pier,
+    'CloudBank': cloud_bank,
     'LampPost': lamp_post,
     'WaitingSeats': waiting_seats,
     'Rug': rug,

@@ -55,16 +55,16 @@ def doctor_woman():
     short_hair(f, HAIR_BLACK, hairline(38, -2, -40, 4))
     f.put('Head', lump(.12, .12, .11, HAIR_BLACK, 10, 5).at(0, .04, .31))
     f.put('Head', band(.085, .085, .04, MINT, .245, sides=10).at(0, .04, 0))
-    f.put('Torso', rings([(-.25, .226, .185), (-.1, .222, .18), (.05, .218, .177), (.12, .19, .15)], WHITE, 16,
-                         top=False, smooth=60))
-    f.put('Torso', box(.008, .01, .36, STEEL, 0).turn(-1).at(0, -.187, -.06))
+    skirt(f, WHITE, .25, .235, .195)
+    f.put('Skirt', box(.008, .01, .22, STEEL, 0).turn(-5).at(0, -.188, -.125))
+    f.put('Torso', box(.008, .01, .16, STEEL, 0).at(0, -.170, .06))
     stethoscope = [(-.105, -.05, .40), (-.10, -.13, .32), (-.06, -.178, .22), (0, -.19, .17), (.06, -.178, .22),
                    (.10, -.13, .32), (.105, -.05, .40)]
     f.put('Torso', tube(stethoscope, .013, INK, 4) + tube([(0, -.192, .17), (.01, -.2, .08)], .012, INK, 4))
     f.put('Torso', dome(.032, .032, .02, STEEL.glossy(), 8, 1).turn(90).at(.01, -.196, .06))
     heart = [(0, -.046), (.040, -.004), (.044, .020), (.026, .036), (.008, .032), (0, .020), (-.008, .032),
              (-.026, .036), (-.044, .020), (-.040, -.004)]
-    f.badge(heart, -34, .09, CORAL, .018)
+    f.badge(heart, -34, .09, CORAL, .008)
     board = box(.17, .02, .23, WOOD, .01).at(0, 0, .05) + box(.14, .012, .19, WHITE, .004).at(0, -.012, .04)
     board += box(.06, .02, .03, STEEL, .006).at(0, -.015, .155)
     for i in range(3):
@@ -226,10 +226,10 @@ def doctor_man():
     f.torso(MINT, lambda z, turn: WHITE if abs(turn) > 50 else None)
     f.arms(WHITE, WHITE)
     f.legs(MINT, WHITE, GREEN_DARK)
-    coat = rings([(-.25, .232, .19), (-.1, .226, .182), (.05, .218, .177), (.12, .19, .15)], WHITE, 16, start=.5,
-                 top=False, bottom=False, smooth=60)
-    coat.faces = [face for face in coat.faces if sum(coat.points[c].y for c in face.corners) > -.58]
-    f.put('Torso', coat)
+    coat = rings([(-.24, .20, .16), (-.25, .235, .195), (0, .215, .175), (.05, .196, .155), (0, .19, .15),
+                  (-.24, .20, .16)], WHITE, 16, start=.5, top=False, bottom=False, smooth=60)
+    coat.faces = [face for face in coat.faces if sum(coat.points[c].y for c in face.corners) > -.48]
+    f.put('Skirt', coat)
     f.head(HAIR_GINGER)
     hair_under_hat(f, HAIR_GINGER)
     cap = rings([(0, .29, .268), (.06, .30, .28), (.14, .27, .25), (.19, .16, .15)], MINT, 14, bottom=False, smooth=180)
@@ -253,7 +253,7 @@ def cosmonaut_woman():
     flag = tube([(0, 0, -.10), (0, 0, .42)], .014, STEEL, 5) + box(.24, .016, .16, VIOLET, .004).at(.13, 0, .33)
     for turn in (0, 180):
         flag += cutout(star(.055), YELLOW).turn(90).at(0, -.0095, 0).turn(z=turn).at(.13, 0, .33)
-    hold(f, 'L', flag.turn(y=20))
+    hold(f, 'L', flag)
     return f
 
 

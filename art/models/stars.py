@@ -67,7 +67,18 @@ def lady():
     f.legs(SKIN_BROWN, INK, CORAL_DARK)
     f.head(HAIR_BLACK, mouth=None, eyes='')
     hair_under_hat(f, HAIR_BLACK, hairline(40, -4, -50))
-    f.put('Head', lump(.25, .13, .22, HAIR_BLACK, 10, 5).at(0, .15, -.14))
+    f.put('Head', lump(.25, .11, .22, HAIR_BLACK, 10, 5).at(0, .19, -.14))
+    f.put('Head', ladys_hat().turn(-6, 9).at(.01, .02, .15))
+    sunglasses(f)
+    f.put('Head', line_on_head([(-9, -29), (0, -32), (9, -29)], .014, RED))
+    bag = box(.19, .09, .13, YELLOW.satin(), .03, 2).at(0, 0, -.19)
+    bag += box(.04, .02, .035, CREAM, .008).at(0, -.045, -.18)
+    bag += hoop(.07, .011, WOOD, 8, 4, 0, 180).turn(90).at(0, 0, -.13)
+    f.put('Hand.L', bag.scale(1.2).turn(z=45).turn(y=16).at(.06, 0, .03))
+    return f
+
+
+def ladys_hat():
     hat = rings([(-.02, .42, .40), (-.002, .46, .44), (.02, .43, .41), (.04, .26, .24)], CREAM, 18, bottom=False,
                 top=False, smooth=180)
     hat += rings([(-.02, .42, .40), (.02, .26, .24)][::-1], CREAM, 18, bottom=False, top=False).scale(1, 1, -1)
@@ -75,13 +86,7 @@ def lady():
     hat += band(.254, .239, .05, CORAL, .03)
     flower = join(dome(.05, .05, .035, PINK, 6, 1).at(0, .052, 0).turn(z=72 * i) for i in range(5))
     hat += (flower + dome(.034, .034, .045, YELLOW, 6, 1)).turn(90, 0, 20).at(.16, -.245, .075)
-    f.put('Head', hat.turn(-6, 9).at(.01, .02, .15))
-    sunglasses(f)
-    f.put('Head', line_on_head([(-9, -29), (0, -32), (9, -29)], .014, RED))
-    bag = box(.19, .09, .13, YELLOW.satin(), .03, 2).at(0, 0, -.19)
-    bag += box(.04, .02, .035, CREAM, .008).at(0, -.045, -.18)
-    f.put('Hand.L', (bag + hoop(.07, .011, WOOD, 8, 4, 0, 180).turn(90).at(0, 0, -.13)).turn(z=80))
-    return f
+    return hat
 
 
 def pirate():
@@ -99,11 +104,11 @@ def pirate():
     moustache(f, HAIR_BLACK, .065, .026, 13, -24, 16)
     f.put('Head', on_head(dome(.056, .060, .014, DARK, 10), -25, -2, out=.012))
     f.put('Head', line_on_head([(-60, 14), (-30, 14), (0, 24), (25, 32)], .008, DARK, .010, 3))
-    hat = rings([(0, .27, .25), (.10, .27, .25), (.17, .20, .18)], INK, 12, bottom=False, smooth=180)
-    hat += plate(soften([(-.42, .04), (0, -.04), (.42, .04), (.28, .20), (0, .29), (-.28, .20)]), .05, INK,
-                 .016).turn(84).at(0, -.245, .02)
-    hat += plate(soften([(-.40, .06), (0, -.03), (.40, .06), (0, .24)]), .05, INK, .016).turn(98).at(0, .24, .02)
-    hat += cutout(star(.085), YELLOW).turn(84).at(0, -.276, .13)
+    hat = rings([(-.01, .27, .25), (.02, .43, .33), (.12, .46, .34), (.20, .33, .25), (.27, .14, .11)], INK, 14,
+                smooth=40)
+    for point in hat.points:
+        point.z += .05 * (point.x / .46) ** 2
+    hat += plate(star(.085), .03, YELLOW, .008, back=False).turn(78).at(0, -.325, .11)
     f.put('Head', hat.turn(-7).at(0, 0, .13))
     f.put('Torso', band(.218, .174, .05, WOOD_DARK, -.052))
     f.put('Torso', box(.08, .03, .065, YELLOW.glossy(), .012).at(0, -.195, -.005))
@@ -143,8 +148,8 @@ def velmor():
     f.legs(INK, YELLOW, VIOLET)
     f.head(HAIR_BROWN)
     short_hair(f, HAIR_BLOND, hairline(40, 2, -34))
-    quiff = tube([(0, .12, .20), (0, .05, .34), (0, -.10, .42), (0, -.25, .40), (0, -.33, .30)],
-                 [.14, .17, .165, .13, .05], HAIR_BLOND, 9).scale(1.35, 1, 1)
+    quiff = tube([(0, .16, .14), (0, .06, .26), (0, -.08, .32), (0, -.22, .32), (0, -.32, .25)],
+                 [.12, .15, .15, .125, .05], HAIR_BLOND, 9).scale(1.65, 1, 1)
     f.put('Head', quiff)
     for s in (-1, 1):
         f.put('Head', on_head(plate(star(.108), .022, CORAL.glossy(), .006, back=False), s * 25, -2, out=.022))
@@ -228,7 +233,7 @@ def fanat():
     foam = plate(soften([(-.12, -.10), (.12, -.10), (.13, .10), (.055, .12), (.055, .34), (-.035, .34), (-.05, .12),
                          (-.19, .13), (-.19, .05), (-.12, .02)]), .09, YELLOW, .02)
     foam += cutout(star(.06), GREEN).at(0, 0, .048)
-    hold(f, 'R', foam.scale(1.45).turn(90, -32).at(-.03, -.02, .10))
+    hold(f, 'R', foam.scale(1.45).turn(90).at(-.03, -.02, .10))
     return f
 
 
@@ -254,7 +259,8 @@ def spy():
     f.put('Torso', band(.212, .172, .05, WOOD_DARK, -.01) + box(.06, .03, .055, YELLOW.glossy(), .01).at(0, -.18, .015))
     buttons(f, WOOD_DARK, (.10, .19), (-20, 20))
     case = box(.30, .09, .22, INK, .03).at(0, 0, -.20) + box(.05, .10, .035, YELLOW, .008).at(0, 0, -.13)
-    f.put('Hand.L', (case + hoop(.05, .013, INK, 7, 4, 0, 180).turn(90).at(0, 0, -.09)).turn(z=90))
+    case += hoop(.05, .013, INK, 7, 4, 0, 180).turn(90).at(0, 0, -.09)
+    f.put('Hand.L', case.turn(z=55).turn(y=16).at(.07, 0, .02))
     return f
 
 

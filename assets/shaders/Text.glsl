@@ -1,23 +1,7 @@
 // Letters: coverage x vertex colour x colour. They are drawn large and shown small, so each pixel looks at four places.
-#joinable
-#property texture _MainTex
-#property color _Color = 1 1 1 1
-#include "Scene.glsl"
+#include "Flat.glsl"
 
-BETWEEN vec4 Tint;
-BETWEEN vec2 Uv;
-
-#ifdef VERTEX
-
-void main()
-{
-    gl_Position = ToScreen(WorldPosition());
-    Tint = VertexColor * _Color;
-    Tint.rgb *= Tint.a;
-    Uv = MainUv();
-}
-
-#else
+#ifndef VERTEX
 
 void main()
 {

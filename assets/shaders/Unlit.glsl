@@ -1,23 +1,7 @@
-// Text, pictures, lines, particles: texture x vertex colour x colour.
-#joinable
-#property texture _MainTex
-#property color _Color = 1 1 1 1
-#include "Scene.glsl"
+// Pictures, lines, particles: texture x vertex colour x colour.
+#include "Flat.glsl"
 
-BETWEEN vec4 Tint;
-BETWEEN vec2 Uv;
-
-#ifdef VERTEX
-
-void main()
-{
-    gl_Position = ToScreen(WorldPosition());
-    Tint = VertexColor * _Color;
-    Tint.rgb *= Tint.a;
-    Uv = MainUv();
-}
-
-#else
+#ifndef VERTEX
 
 void main()
 {

@@ -3,6 +3,7 @@
 #include "base/DelayedCall.h"
 #include "base/Effects/FxManager.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/tasks/After.h"
 
 #include <algorithm>
 
@@ -133,6 +134,17 @@ void PoolableFx::OnStopped()
 {
     if (AutoRelease && !_particleSystems.front()->IsLooping)
         Release();
+}
+
+void PoolableFx::OnDisabled()
+{
+    if (!InUse() || _particleSystems.empty())
+        return;
+    // Whatever is being switched off must stay together until that is done.
+    Engine::AfterFrames(0, Use(), [this] {
+        if (!IsRunning())
+            OnStopped();
+    });
 }
 
 } // namespace Ambrell

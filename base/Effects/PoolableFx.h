@@ -19,7 +19,8 @@ namespace Ambrell
 class PoolableFx final : public Engine::Component
 {
 public:
-    // It goes back by itself when the main system has come to its end. One that goes on for ever doesn't.
+    // It goes back by itself when the main system has come to its end, also because something above it was switched
+    // off. One that goes on for ever doesn't.
     bool AutoRelease = true;
     // Told whether somebody has it.
     Engine::Event<bool> StateChanged;
@@ -61,6 +62,7 @@ private:
     // As it was when it was made.
     void Reset();
     void OnStopped();
+    void OnDisabled() override;
 
     // An object of the effect, and the layer that it was made on.
     struct Part

@@ -1,7 +1,9 @@
 #include "base/Localization/Asset.h"
 
 #include "engine/objects/Values.h"
+#include "engine/platform/Log.h"
 #include "engine/platform/Random.h"
+#include "engine/platform/Text.h"
 
 #include <algorithm>
 #include <ranges>
@@ -49,7 +51,7 @@ std::vector<const Entry*> Asset::GroupEntry(std::string_view groupName) const
 {
     std::vector<const Entry*> entries;
     for (const Entry& entry : Entries)
-        if (!groupName.empty() && entry.GroupName == groupName)
+        if (!groupName.empty() && Engine::LowerCase(entry.GroupName) == Engine::LowerCase(groupName))
             entries.push_back(&entry);
     return entries;
 }
@@ -74,10 +76,14 @@ Entry& Asset::AddEntry(std::string key, std::string defaultValue, int index)
 bool Asset::Remove(std::string_view key)
 {
     const auto found = std::ranges::find(Entries, key, &Entry::Key);
-    if (found == Entries.end())
-        return false;
-    Entries.erase(found);
-    return true;
+    const bool isThere = found != Entries.end();
+    if (isThere)
+        Entries.erase(found);
+    else
+        Engine::Log::Error("Attempt to remove the element which is not in the list");
+    if (Entries.empty())
+        AddEntry("GroupName/KeyName", "");
+    return isThere;
 }
 
 void Asset::SetEntriesIndexes(const std::vector<int>& indexes, int newIndex)

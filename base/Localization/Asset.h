@@ -35,7 +35,7 @@ public:
 
     // With an identity of its own and empty texts in all other languages. It stands last if there is no such place.
     Entry& AddEntry(std::string key, std::string defaultValue, int index = -1);
-    // False if there is none.
+    // False if there is none. The last one leaves an empty one in its place.
     bool Remove(std::string_view key);
     // Moves entries to a place, in the order given there.
     void SetEntriesIndexes(const std::vector<int>& indexes, int newIndex);

@@ -20,7 +20,7 @@ namespace Ambrell::UI
 namespace
 {
 
-constexpr float Smallest = 0.0001f;
+constexpr float Smallest = 0.0001f, Largest = TextInfo::LargestSize;
 
 bool IsClose(float one, float other)
 {
@@ -32,7 +32,7 @@ bool Change(float& field, float value, float least)
 {
     if (!std::isfinite(value) || IsClose(field, value))
         return false;
-    field = std::max(value, least);
+    field = std::clamp(value, least, Largest);
     return true;
 }
 
@@ -80,6 +80,8 @@ void Text::OnUpdate()
 
 void Text::OnDestroyed()
 {
+    if (_renderer)
+        _renderer->SetMesh(nullptr);
     _effects.Destroy();
     for (const Quad& quad : _quads)
         Engine::Destroy(quad.SceneObject());
@@ -151,7 +153,7 @@ void Text::SetLineSpacing(float spacing)
 
 void Text::SetCharacterSpacing(float spacing)
 {
-    if (Change(_characterSpacing, spacing, std::numeric_limits<float>::lowest()))
+    if (Change(_characterSpacing, spacing, -Largest))
         RebuildMeshOnly();
 }
 
@@ -163,12 +165,11 @@ void Text::SetScale(float scale)
 
 void Text::SetBoundary(const Engine::Vector2& boundary)
 {
-    const Engine::Vector2 change = boundary - _boundary;
-    const float distance = change.x * change.x + change.y * change.y;
-    if (!std::isfinite(distance) || distance < 1e-10f)
-        return;
-    _boundary = glm::max(boundary, Smallest);
-    RebuildMeshOnly();
+    const Engine::Vector2 box = glm::clamp(boundary, Smallest, Largest), change = box - _boundary;
+    if (change.x * change.x + change.y * change.y > 1e-10f) {
+        _boundary = box;
+        RebuildMeshOnly();
+    }
 }
 
 void Text::SetTextAnchor(UI::TextAnchor anchor)

@@ -12,6 +12,9 @@ namespace Ambrell::UI
 // One character of a label: how it looks, and where it stands in the text.
 struct TextInfo
 {
+    // Nothing can be measured with lengths beyond it.
+    static constexpr float LargestSize = 1e9f;
+
     Engine::Glyph CharacterInfo;
     // What markup says; else the label decides.
     std::optional<Engine::Color> ColorData;

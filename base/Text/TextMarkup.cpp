@@ -184,7 +184,7 @@ private:
 
     void SetSize(float factor)
     {
-        if (const float size = factor * _label.Scale(); std::isfinite(size))
+        if (const float size = factor * _label.Scale(); std::abs(size) <= TextInfo::LargestSize)
             _record.FontSize = size;
     }
 

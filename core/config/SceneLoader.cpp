@@ -5,6 +5,8 @@
 #include "engine/objects/Guard.h"
 #include "engine/objects/Values.h"
 
+#include <algorithm>
+
 namespace Tarmora
 {
 
@@ -85,7 +87,8 @@ void SceneLoader::SetLevelData(const std::string& json)
 {
     Engine::Guard(this, [&] {
         const int oldCount = static_cast<int>(_modesSequence.size());
-        if (auto loops = JsonHelper::LoadList<SettingModel>(json); loops && !loops->empty())
+        auto loops = JsonHelper::LoadList<SettingModel>(json);
+        if (loops && std::ranges::any_of(*loops, &SettingModel::CountModes))
             _modesSequence = std::move(*loops);
         else
             Engine::Log::Error("[SceneLoader] Could not parse levels json");

@@ -41,8 +41,7 @@ void PremiumIndicator::Show(bool isAnimated, float delay)
         return;
     BaseProgressIndicator::Show(isAnimated, delay);
     _glowTween.Kill();
-    _glowTween =
-        RotateLocal(_glow->Object(), {0, 0, -360}, 5, Engine::Way::Full).Ease(Ease::Linear).Loops(Engine::Endless);
+    _glowTween = TurnBy(_glow->Object(), {0, 0, -360}, 5).Ease(Ease::Linear).Loops(Engine::Endless);
 }
 
 void PremiumIndicator::CompleteAnimation()

@@ -49,7 +49,7 @@ void SmilesProgressBar::Init(int count, bool isPremium)
 {
     SetValue(0);
     const auto smiles = static_cast<std::size_t>(std::max(count, 0));
-    _maxValue = smiles > 0 ? Share(smiles, smiles + isPremium) : 0;
+    _minValue = _maxValue = smiles > 0 ? Share(smiles, smiles + isPremium) : 0;
     if (const auto looks = SmilesFor(count); looks.size() <= _defaultIndicatorData.size())
         AddIndicators(looks, isPremium);
     _premiumProgressSprite->SetSize({0, _premiumProgressSprite->Size().y});
@@ -85,17 +85,13 @@ const SmilesProgressBar::IndicatorData& SmilesProgressBar::LookOf(EmojiType type
     return *look;
 }
 
-float SmilesProgressBar::Value() const
-{
-    const Vector2 size = _progressSprite->Size();
-    return (_axes == Axes::Horizontal ? size.x : size.y) / _maxSize;
-}
-
 void SmilesProgressBar::SetValue(float value)
 {
     value = std::clamp(value, 0.0f, _maxValue);
     // All faces were reached.
     const bool isPremiumPart = _hasPremiumIndicator && _currentIndex > 0 && _currentIndex + 1 >= _indicators.size();
+    if (!isPremiumPart)
+        _value = value;
     SpriteRenderer& fill = isPremiumPart ? *_premiumProgressSprite : *_progressSprite;
     const float length = std::clamp(value * _maxSize, 0.0f, _maxSize);
     const Vector2 size = _progressSprite->Size();
@@ -161,7 +157,7 @@ Tween SmilesProgressBar::Hide(bool isAnimated, Ease ease, const std::function<vo
 void SmilesProgressBar::Clear()
 {
     _changeValueTweener.Kill();
-    _maxValue = 0;
+    _minValue = _maxValue = 0;
     _currentIndex = 0;
     _hasPremiumIndicator = false;
     for (const auto& indicator : std::exchange(_indicators, {}))

@@ -59,12 +59,14 @@ public:
     void Clear();
 
     // While the premium part is filled, that of the last face.
-    float Value() const;
+    float Value() const { return _value; }
     // Reaches one marker at the most: one that was passed over is reached by the next call.
     void SetValue(float value);
     Engine::Tween SetAnimationValue(float value, float duration, Engine::Ease ease = Engine::Ease::OutQuad,
                                     const std::function<void()>& onComplete = {});
 
+    // Where the last face is: the player has done enough.
+    float MinValue() const { return _minValue; }
     float MaxValue() const { return _maxValue; }
     void ChangeMaxValue(float value) { _maxValue = value; }
 
@@ -89,6 +91,8 @@ private:
     std::vector<IndicatorData> _defaultIndicatorData;
     IndicatorData _premiumIndicatorData;
 
+    float _value = 0;
+    float _minValue = 0;
     float _maxValue = 0;
     // In the bar's order, the premium one last.
     std::vector<Engine::Ref<BaseProgressIndicator>> _indicators;

@@ -19,6 +19,7 @@ void VideoBadge::Init() { SpriteExtensions::SetAlpha(*_videoSprite, 0); }
 Tween VideoBadge::ShowIcon(bool isAnimated)
 {
     StopTweens();
+    _videoSprite->Object().SetLocalScale(_iconScale);
     if (isAnimated)
         return _showOrHideTween =
                    Fade(_videoSprite, 1, Duration).Ease(Ease::OutCubic).OnCompleted(*this, &VideoBadge::Pulse);
@@ -29,7 +30,6 @@ Tween VideoBadge::ShowIcon(bool isAnimated)
 
 void VideoBadge::Pulse()
 {
-    _videoSprite->Object().SetLocalScale(_iconScale);
     _bounceTween = ScaleTo(_videoSprite->Object(), _iconScale * ScaleCoefficient, Duration)
                        .Ease(Ease::InOutSine)
                        .Loops(Engine::Endless, Engine::Loop::BackAndForth);

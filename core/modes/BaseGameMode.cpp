@@ -1,11 +1,14 @@
 #include "core/modes/BaseGameMode.h"
 
+#include "core/config/GameConfig.h"
 #include "engine/objects/Values.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePopup.h"
 #include "ui/views/Blocker.h"
 #include "ui/views/LayerManager.h"
+
+#include <algorithm>
 
 namespace Tarmora
 {
@@ -29,12 +32,17 @@ void BaseGameMode::OnViewOpened(Ambrell::UI::View& view)
 
 void BaseGameMode::OnViewClosed(Ambrell::UI::View& view)
 {
-    std::erase_if(_openViews, [&](const auto& open) { return !open || open.Get() == &view; });
+    // Once: a view that makes way for itself has opened again by now.
+    const auto closed = std::ranges::find(_openViews, Engine::Ref<Ambrell::UI::View>(view));
+    if (closed != _openViews.end())
+        _openViews.erase(closed);
     if (_openViews.empty())
         ResumeGame();
 }
 
 std::string BaseGameMode::GameModeName() const { return Engine::NameOf(GameModes); }
+
+TaskViewType BaseGameMode::TaskViewType() { return GameConfig::Instance().TaskViewType(); }
 
 void BaseGameMode::Complete()
 {

@@ -19,6 +19,8 @@ class View;
 namespace Tarmora
 {
 
+enum class TaskViewType : int;
+
 // What a mini-game's scene has one of: all that the rest of the game knows of the level. After the scene has loaded,
 // Load builds one of the mini-game's options and OnLoaded starts the play; frames run in between. The level ends by
 // one of the three events, and UnloadAsync comes before the scene goes.
@@ -38,6 +40,8 @@ public:
     Tarmora::GameModes Mode() const { return GameModes; }
     // "FindDifferences"
     std::string GameModeName() const;
+    // Where the level's task stands: what a level has at the top makes room for it.
+    static Tarmora::TaskViewType TaskViewType();
 
     bool IsCompleted() const { return _isCompleted; }
     bool IsDefeat() const { return _isDefeat; }

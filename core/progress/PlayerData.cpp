@@ -82,6 +82,7 @@ void PlayerData::AddReward(Tarmora::CharacterType characterType, RewardType type
 {
     _data.Rewards.push_back({characterType, type, levelNumber});
     ReceivedReward(type);
+    SaveData();
 }
 
 bool PlayerData::HaveReward(RewardType type, int)

@@ -66,7 +66,7 @@ public:
     static void AddStarsWithoutSave(int count, std::optional<Engine::Vector3> position = {});
 
     static const std::vector<RewardReceived>& Rewards() { return _data.Rewards; }
-    // In memory only.
+    // Saved at once: it was paid for, though the level counts only with the next save.
     static void AddReward(Tarmora::CharacterType characterType, RewardType type, int levelNumber);
     // Whatever the level was.
     static bool HaveReward(RewardType type, int levelNumber);

@@ -44,6 +44,7 @@ void QuorvikGameConfig::Describe(Engine::Fields<QuorvikGameConfig>& fields)
 void Quorvik::Start(const Configuration& configuration)
 {
     Add("publisher", {{"hasKey", !configuration.ApplicationKey.empty()}});
+    _isInitialized = true;
 }
 
 std::optional<QuorvikGameConfig> Quorvik::GameSettings()
@@ -147,5 +148,5 @@ void Quorvik::TrackItemLoss(std::string_view name, int owned, SourceKind sourceI
 void Quorvik::Reset()
 {
     Ads = {};
-    _isPremiumUser = false;
+    _isInitialized = _isPremiumUser = false;
 }

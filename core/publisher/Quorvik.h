@@ -27,6 +27,7 @@ public:
         std::string ApplicationKey;
     };
     static void Start(const Configuration& configuration);
+    static bool IsInitialized() { return _isInitialized; }
 
     static bool IsRemoteConfigInitialized() { return true; }
     // From RemoteConfig.json in the data folder. Nothing if none came.
@@ -86,6 +87,7 @@ public:
     static void Reset();
 
 private:
+    static inline bool _isInitialized = false;
     static inline bool _isPremiumUser = false;
     static inline Engine::Ref<Engine::SceneObject> _banner;
 };

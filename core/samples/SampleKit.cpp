@@ -10,10 +10,12 @@
 #include "core/kit/TapArea.h"
 #include "core/kit/TutorialHand.h"
 #include "core/services/ObjectPools.h"
+#include "engine/animation/Animator.h"
 #include "engine/graphics/Camera.h"
 #include "ui/recycler/Recycler.h"
 
 #include <cmath>
+#include <glm/common.hpp>
 
 namespace Tarmora
 {
@@ -37,8 +39,8 @@ void SampleKit::OnStarted()
     _pier->Up.Add<&SampleKit::OnUp>(*this);
     _badgeArea->Down.Add<&SampleKit::OnBadgeTapped>(*this);
     _doneButton->Init();
-    _doneButton->Click.Add<&SampleKit::Begin>(*this);
-    _passenger = Characters::Get<Character>(CharacterType::Tourist, {0, 0.16f, -1});
+    _doneButton->Click.Add<&SampleKit::OnDone>(*this);
+    _passenger = Characters::Get<Character>(CharacterType::Tourist, {0, 0, 0});
     _passenger->Turn({0, 180, 0}, 0);
     Begin();
 }
@@ -46,21 +48,22 @@ void SampleKit::OnStarted()
 void SampleKit::Begin()
 {
     _ways = 0;
-    if (_doneButton->IsShown())
-        _doneButton->HideButton();
+    _passenger->Animator().SetBool("IsDance", false);
     _bar->Clear();
     _bar->Init(3, true);
     _bar->Show(true);
     _badge->Object().SetActive(true);
     _badge->Init();
     _badge->Show();
-    const Vector3 start = _hand->Object().Parent()->ToWorld({-3, -6, 40});
-    _hand->PlayHandSwipeAnimation(start, start + Vector3(6, 4, 0), 1, 0.5f);
+    _hand->PlayHandSwipeAnimation({-1, 0, -2}, {1.2f, 0, 1}, 1, 0.5f);
 }
 
 Vector3 SampleKit::OnPier(const Vector3& screenPoint) const
 {
-    return _camera->RayThrough(screenPoint).MeetPlane({0, _drawData.Height, 0}, {0, 1, 0}).value_or(Vector3(0));
+    const Vector3 point =
+        _camera->RayThrough(screenPoint).MeetPlane({0, _drawData.Height, 0}, {0, 1, 0}).value_or(Vector3(0));
+    // A finger beside it leads nobody into the clouds.
+    return glm::clamp(point, Vector3(-1.7f, point.y, -3.5f), Vector3(1.7f, point.y, 6));
 }
 
 void SampleKit::OnDown(const Vector3& screenPoint)
@@ -81,6 +84,7 @@ Task<> SampleKit::OnUp()
         _passenger->Turn({0, glm::degrees(std::atan2(way.x, way.z)), 0}, 0.2f);
         co_await _passenger->Move(point, glm::length(way) / 2, 1.4f);
     }
+    _passenger->Turn({0, 180, 0}, 0.3f);
     _passenger->ShowHappyAnimation();
     _line->Release();
     _pier->SetBlocked(false);
@@ -96,10 +100,18 @@ Task<> SampleKit::OnBadgeTapped()
     _bar->ChangeMaxValue(1);
 }
 
+void SampleKit::OnDone()
+{
+    _doneButton->HideButton();
+    _bar->Hide(true, Ease::InQuad, [this] { Begin(); });
+}
+
 void SampleKit::OnProgress()
 {
-    if (_ways >= 3 && !_doneButton->IsShown())
-        _doneButton->ShowButton();
+    if (_ways < 3 || _doneButton->IsShown())
+        return;
+    _doneButton->ShowButton();
+    _passenger->Animator().SetBool("IsDance", true);
 }
 
 } // namespace Tarmora

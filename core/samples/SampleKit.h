@@ -52,6 +52,7 @@ private:
     Engine::Task<> OnUp();
     Engine::Task<> OnBadgeTapped();
     void OnProgress();
+    void OnDone();
     Engine::Vector3 OnPier(const Engine::Vector3& screenPoint) const;
 
     Engine::Ref<Engine::Camera> _camera;

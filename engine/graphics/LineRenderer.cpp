@@ -4,8 +4,10 @@
 #include "engine/objects/Values.h"
 
 #include <algorithm>
+#include <cmath>
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
+#include <numbers>
 
 namespace Engine
 {
@@ -27,13 +29,79 @@ Vector3 LeftOf(const Vector3& from, const Vector3& to)
     return length > 0 ? left / length : Vector3(0);
 }
 
+// Angles about the upright axis, from right to left.
+float AngleBetween(const Vector3& from, const Vector3& to)
+{
+    return std::atan2(from.x * to.z - from.z * to.x, from.x * to.x + from.z * to.z);
+}
+Vector3 Turned(const Vector3& direction, float angle)
+{
+    const float cosine = std::cos(angle), sine = std::sin(angle);
+    return {direction.x * cosine - direction.z * sine, 0, direction.x * sine + direction.z * cosine};
+}
+
+// Of what is round.
+constexpr float LargestStep = 0.3f;
+
+// A strip that grows by one pair of vertices after the other.
+class Ribbon
+{
+public:
+    float Share = 0; // of the way
+    Color32 Color;
+
+    void Add(const Vector3& right, const Vector3& left)
+    {
+        AddPair(right, left, 1);
+        _isJoined = true;
+    }
+
+    // Half a disc, from one side to the other.
+    void AddEnd(const Vector3& middle, const Vector3& side)
+    {
+        _isJoined = false;
+        constexpr int Steps = static_cast<int>(std::numbers::pi_v<float> / LargestStep) + 1;
+        for (int step = 0; step <= Steps; ++step) {
+            const float angle = std::numbers::pi_v<float> * static_cast<float>(step) / Steps;
+            AddPair(middle + Turned(side, angle), middle, 0.5f);
+            _isJoined = true;
+        }
+        _isJoined = false;
+    }
+
+    void PutInto(Mesh& mesh) const
+    {
+        mesh.SetPositions(_positions);
+        mesh.SetUvs(_uvs);
+        mesh.SetColors(_colors);
+        mesh.SetTriangles(_triangles);
+    }
+
+private:
+    void AddPair(const Vector3& right, const Vector3& left, float leftV)
+    {
+        const auto vertex = static_cast<std::uint32_t>(_positions.size());
+        _positions.insert(_positions.end(), {right, left});
+        _uvs.insert(_uvs.end(), {{Share, 0}, {Share, leftV}});
+        _colors.insert(_colors.end(), 2, Color);
+        if (_isJoined)
+            _triangles.insert(_triangles.end(), {vertex - 2, vertex - 1, vertex + 1, vertex + 1, vertex, vertex - 2});
+    }
+
+    std::vector<Vector3> _positions;
+    std::vector<Vector2> _uvs;
+    std::vector<Color32> _colors;
+    std::vector<std::uint32_t> _triangles;
+    bool _isJoined = false;
+};
+
 } // namespace
 
 void LineRenderer::Describe(Fields<LineRenderer>& fields)
 {
     fields.Base<Renderer>();
     fields.Add<&LineRenderer::_points, &LineRenderer::_startWidth, &LineRenderer::_endWidth, &LineRenderer::_startColor,
-               &LineRenderer::_endColor>();
+               &LineRenderer::_endColor, &LineRenderer::_isRound>();
 }
 
 void LineRenderer::SetPoints(std::span<const Vector3> points)
@@ -66,35 +134,47 @@ void LineRenderer::Build() const
     for (std::size_t i = 1; i < _points.size(); ++i)
         length += glm::distance(_points[i - 1], _points[i]);
 
-    std::vector<Vector3> positions;
-    std::vector<Vector2> uvs;
-    std::vector<Color32> colors;
-    std::vector<std::uint32_t> triangles;
+    Ribbon ribbon;
     float walked = 0;
     Vector3 left(0);
     for (std::size_t i = 0; i < _points.size(); ++i) {
-        const Vector3 before = i > 0 ? LeftOf(_points[i - 1], _points[i]) : Vector3(0);
-        const Vector3 after = i + 1 < _points.size() ? LeftOf(_points[i], _points[i + 1]) : Vector3(0);
-        if (i > 0)
-            walked += glm::distance(_points[i - 1], _points[i]);
-        // In a bend the edges keep their distance, but for bends so sharp that they would run away.
-        const Vector3 sum = before + after;
-        if (const float size = glm::dot(sum, sum); size > 0)
-            left = before == Vector3(0) || after == Vector3(0) ? sum : sum * std::min(2 / size, 2 / std::sqrt(size));
-
+        const Vector3& point = _points[i];
+        const bool isFirst = i == 0, isLast = i + 1 == _points.size();
+        const Vector3 before = isFirst ? Vector3(0) : LeftOf(_points[i - 1], point);
+        const Vector3 after = isLast ? Vector3(0) : LeftOf(point, _points[i + 1]);
+        if (!isFirst)
+            walked += glm::distance(_points[i - 1], point);
         const float share = length > 0 ? walked / length : 0;
-        const Vector3 side = left * glm::mix(_startWidth, _endWidth, share) * 0.5f;
-        const auto vertex = static_cast<std::uint32_t>(positions.size());
-        positions.insert(positions.end(), {_points[i] - side, _points[i] + side});
-        uvs.insert(uvs.end(), {{share, 0}, {share, 1}});
-        colors.insert(colors.end(), 2, Color32(Between(_startColor, _endColor, share)));
-        if (i > 0)
-            triangles.insert(triangles.end(), {vertex - 2, vertex - 1, vertex + 1, vertex + 1, vertex, vertex - 2});
+        const float reach = glm::mix(_startWidth, _endWidth, share) / 2;
+        ribbon.Share = share;
+        ribbon.Color = Color32(Between(_startColor, _endColor, share));
+
+        if (before == Vector3(0) || after == Vector3(0)) {
+            if (const Vector3 side = before + after; side != Vector3(0))
+                left = side;
+            if (_isRound && isFirst)
+                ribbon.AddEnd(point, left * reach);
+            ribbon.Add(point - left * reach, point + left * reach);
+            if (_isRound && isLast)
+                ribbon.AddEnd(point, left * -reach);
+            continue;
+        }
+        // The inner edge keeps its distance, but for bends so sharp that it would run away; the outer one goes round.
+        const Vector3 sum = before + after;
+        const float size = glm::dot(sum, sum);
+        const Vector3 inner = size > 0 ? sum * (std::min(2 / size, 2 / std::sqrt(size)) * reach) : Vector3(0);
+        const float bend = AngleBetween(before, after);
+        const int steps = static_cast<int>(std::abs(bend) / LargestStep) + 1;
+        for (int step = 0; step <= steps; ++step) {
+            const Vector3 outer = Turned(before, bend * static_cast<float>(step) / static_cast<float>(steps)) * reach;
+            if (bend > 0)
+                ribbon.Add(point - outer, point + inner);
+            else
+                ribbon.Add(point - inner, point + outer);
+        }
+        left = after;
     }
-    _mesh.SetPositions(positions);
-    _mesh.SetUvs(uvs);
-    _mesh.SetColors(colors);
-    _mesh.SetTriangles(triangles);
+    ribbon.PutInto(_mesh);
 }
 
 Bounds LineRenderer::WorldBounds() const

@@ -37,6 +37,7 @@ private:
     std::vector<Vector3> _points;
     float _startWidth = 1, _endWidth = 1;
     Color _startColor, _endColor;
+    bool _isRound = false; // at both ends
 
     mutable bool _isBuilt = false;
     mutable Mesh _mesh;

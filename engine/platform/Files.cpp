@@ -4,7 +4,9 @@
 #include "engine/platform/Log.h"
 
 #include <SDL.h>
+#include <algorithm>
 #include <cerrno>
+#include <cstdlib>
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
@@ -86,6 +88,17 @@ private:
 
 FileResult SystemError(const std::string& path) { return {path + ": " + std::strerror(errno)}; }
 
+// The player's home, or a folder around it: nothing that may ever be cleared.
+bool HoldsHome(const fs::path& folder)
+{
+    const char* const home = std::getenv("HOME");
+    if (home == nullptr || *home == '\0')
+        return false;
+    std::error_code ignored;
+    const fs::path inner = fs::weakly_canonical(home, ignored);
+    return std::ranges::mismatch(folder, inner).in1 == folder.end();
+}
+
 std::string FindAssets()
 {
     char* programFolder = SDL_GetBasePath();
@@ -117,10 +130,10 @@ FileResult SetDataFolder(std::string_view path)
         return {"The data folder needs a name"};
     std::error_code error;
     fs::create_directories(path, error);
-    const fs::path folder = fs::canonical(path, error);
+    const fs::path folder = error ? fs::path() : fs::canonical(path, error);
     if (error)
         return {std::string(path) + ": " + error.message()};
-    if (!fs::is_directory(folder, error) || folder == folder.root_path())
+    if (!fs::is_directory(folder, error) || folder == folder.root_path() || HoldsHome(folder))
         return {std::string(path) + " can't be the data folder"};
     state.DataFolder = folder;
     return {};

@@ -43,6 +43,11 @@ public:
         SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             return false;
+        // Where there is no screen, it would draw for nobody, unless asked to.
+        if (SDL_GetHint("SDL_VIDEODRIVER") == nullptr && SDL_strcmp(SDL_GetCurrentVideoDriver(), "offscreen") == 0) {
+            SDL_SetError("there is no screen");
+            return false;
+        }
 
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);

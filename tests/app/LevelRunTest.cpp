@@ -85,8 +85,9 @@ struct LevelRunTest : AssetFolder
 TEST_F(LevelRunTest, LevelsFollowEachOther)
 {
     Reports::Take();
-    EXPECT_FALSE(Skyquay::LevelRun::CanPlay(Tarmora::GameModes::DutyFree));
-    ASSERT_TRUE(Skyquay::LevelRun::CanPlay(Tarmora::GameModes::Runner));
+    EXPECT_FALSE(Skyquay::LevelRun::CanPlay({Tarmora::GameModes::DutyFree, 0}));
+    EXPECT_FALSE(Skyquay::LevelRun::CanPlay({Tarmora::GameModes::Runner, 4}));
+    ASSERT_TRUE(Skyquay::LevelRun::CanPlay({Tarmora::GameModes::Runner, 3}));
     Skyquay::LevelRun::Start({Tarmora::GameModes::Runner, 3});
     Driver.Run("step 100");
     EXPECT_EQ(Story(), "3 completed 0 ");

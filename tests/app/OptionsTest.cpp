@@ -55,6 +55,7 @@ TEST(OptionsTest, NameWhatIsWrong)
     const std::vector<std::string> mistakes[] = {
         {"--dance"},
         {"--size"},
+        {"--data", "--drive"},
         {"--size", "300"},
         {"--size", "0x5"},
         {"--notch", "-5"},

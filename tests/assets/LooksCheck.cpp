@@ -30,7 +30,7 @@ TEST_F(GameLooks, HaveNoMistakes)
 {
     Log::Take();
     for (const std::string& name : AllFiles("shaders", ".glsl")) {
-        if (name == "Scene" || name == "Light")
+        if (name == "Scene" || name == "Light" || name == "Flat")
             continue; // parts of others
         SCOPED_TRACE(name);
         const auto shader = Shader::Load(name);

@@ -68,6 +68,7 @@ TEST_F(CallsTest, ActionsOfOtherThreadsRunInOrderWithWhatTheyAddAndDespiteErrors
 {
     MainThreadHelper::BeforeSceneLoad();
     MainThreadHelper::ApplicationUpdate.Add(Lifetime, Tell("update"));
+    MainThreadHelper::ApplicationOnGui.Add(Lifetime, Tell("gui"));
     std::thread([this] {
         EXPECT_FALSE(MainThreadHelper::IsMainThread());
         MainThreadHelper::Run([this] {
@@ -82,10 +83,10 @@ TEST_F(CallsTest, ActionsOfOtherThreadsRunInOrderWithWhatTheyAddAndDespiteErrors
     EXPECT_THAT(Story, IsEmpty());
 
     RunFrames();
-    EXPECT_THAT(Story, ElementsAre("A", "C", "added by A", "update"));
+    EXPECT_THAT(Story, ElementsAre("A", "C", "added by A", "update", "gui"));
     EXPECT_THAT(Errors(), ElementsAre("B fails"));
     RunFrames();
-    EXPECT_EQ(Story.size(), 5);
+    EXPECT_EQ(Story.size(), 7);
 }
 
 TEST_F(CallsTest, TellsOfFocusPauseAndTheEnd)

@@ -119,6 +119,19 @@ TEST_F(EffectsTest, NothingReachesTheNextOneWhoGetsIt)
     EXPECT_TRUE(puff->InUse()) << "neither the old timer nor the old particles take it away";
 }
 
+TEST_F(EffectsTest, GoBackFromWhatIsSwitchedOff)
+{
+    Init();
+    SceneObject& popup = SceneObject::Create("Popup");
+    const auto puff = FxManager::GetAndPlay("Puff", popup);
+    const auto kept = FxManager::GetAndPlay("Ring", popup, {0, 0, 0}, false);
+    popup.SetActive(false);
+    RunFrames();
+    EXPECT_FALSE(puff->InUse());
+    EXPECT_TRUE(kept->InUse());
+    EXPECT_EQ(popup.ChildCount(), 1);
+}
+
 TEST_F(EffectsTest, ComeBackAsTheyWere)
 {
     Init();

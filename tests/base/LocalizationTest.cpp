@@ -219,6 +219,9 @@ TEST_F(LocalizationTest, AuthorsAddMoveAndRemoveTexts)
     EXPECT_TRUE(Texts.Remove("Bags"));
     EXPECT_FALSE(Texts.Remove("Bags"));
     EXPECT_EQ(keys(), "Hello Braces Order Title ");
+    for (const char* key : {"Hello", "Braces", "Order", "Title"})
+        Texts.Remove(key);
+    EXPECT_EQ(keys(), "GroupName/KeyName ");
 }
 
 // The texts that players read.

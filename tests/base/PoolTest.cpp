@@ -5,6 +5,8 @@
 #include "base/Pools/Pooled.h"
 #include "engine/objects/ComponentType.h"
 #include "engine/platform/Files.h"
+#include "engine/tasks/Waits.h"
+#include "engine/tweens/Motions.h"
 #include "tests/base/SmallBase.h"
 
 namespace Ambrell::ObjectPool
@@ -28,11 +30,22 @@ public:
     void OnReceived() override { Tell("taken"); }
     void OnReleased() override { Tell("back"); }
 
+    // Takes itself back, and has nothing to do with what comes then.
+    Engine::Task<> GoHome();
+
     std::string Life;
 
 private:
     void Tell(const char* what) { Life += what + std::string(Object().IsActiveInHierarchy() ? ", " : " asleep, "); }
 };
+
+Engine::Task<> Luggage::GoHome()
+{
+    co_await Engine::NextFrame();
+    Bags::Release(*this);
+    co_await Engine::NextFrame();
+    Tell("still at it");
+}
 
 namespace
 {
@@ -141,6 +154,18 @@ TEST_F(PoolTest, NothingReachesTheNextOwner)
     EXPECT_EQ(Bags::Get<Luggage>(Bag::Suitcase), bag);
     RunFrames(2);
     EXPECT_THAT(Story, IsEmpty());
+}
+
+TEST_F(PoolTest, AnObjectMayGoBackInTheMiddleOfItsOwnWork)
+{
+    const auto bag = Bags::Get<Luggage>(Bag::Suitcase);
+    bag->GoHome().Forget();
+    RunFrames();
+    EXPECT_EQ(Bags::Get<Luggage>(Bag::Suitcase), bag);
+    MoveTo(bag->Object(), {1, 2, 3}, 0.02f).OnCompleted(*bag, [&] { Bags::Release(*bag); });
+    RunFrames(3);
+    EXPECT_EQ(bag->Life, "made asleep, taken, back, taken, back, ");
+    EXPECT_EQ(bag->Object().Position(), Engine::Vector3(1000, 1000, 0));
 }
 
 } // namespace Ambrell::ObjectPool

@@ -11,6 +11,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <random>
+#include <regex>
 #include <span>
 
 namespace
@@ -40,6 +41,9 @@ void Change(std::span<char*> words)
     Asset& asset = Asset::Instance();
     const std::string_view command = words[0];
     if (command == "add" && words.size() == 3) {
+        // It becomes a name in the code.
+        if (!std::regex_match(words[1], std::regex(R"([A-Za-z]\w*(/[A-Za-z]\w*)?)")))
+            throw std::runtime_error("a key is a word, perhaps after a place: Yes or Buttons/Yes");
         if (asset.GetEntry(words[1]))
             throw std::runtime_error("there is such a text already");
         asset.AddEntry(words[1], words[2]);

@@ -11,6 +11,34 @@
 namespace Ambrell::UI
 {
 
+namespace
+{
+
+// Of the screen that offsets are made for.
+constexpr float ComposedHeight = 1920;
+
+Engine::Rectangle SafeArea()
+{
+    const Engine::Rectangle& known = ScreenUtility::SafeArea();
+    return known.Width > 0 ? known : ScreenUtility::GetSafeAreaRect();
+}
+
+// How many pixels are covered: at the left and below, at the right and above.
+struct Covered
+{
+    Engine::Vector2 Lower, Upper;
+};
+
+Covered FindCovered()
+{
+    const auto [width, height] = ScreenUtility::Resolution();
+    const Engine::Rectangle safe = SafeArea();
+    return {{safe.X, safe.Y},
+            Engine::Vector2(width, height) - Engine::Vector2(safe.X + safe.Width, safe.Y + safe.Height)};
+}
+
+} // namespace
+
 void CameraAnchor::Describe(Engine::Fields<CameraAnchor>& fields)
 {
     fields.Add<&CameraAnchor::_anchorPoint, &CameraAnchor::_ignoreSafeZone, &CameraAnchor::_safeZoneOffset,
@@ -48,9 +76,14 @@ void CameraAnchor::SetOffsetXY(Engine::Vector2 pixels)
 bool CameraAnchor::UseSafeZones()
 {
     const auto [width, height] = ScreenUtility::Resolution();
-    const Engine::Rectangle& safe = ScreenUtility::SafeArea();
+    const Engine::Rectangle safe = SafeArea();
     return safe.Width < static_cast<float>(width) || safe.Height < static_cast<float>(height);
 }
+
+float CameraAnchor::BottomBorder() { return FindCovered().Lower.y * _pixelSizeOrthographic; }
+float CameraAnchor::TopBorder() { return FindCovered().Upper.y * _pixelSizeOrthographic; }
+float CameraAnchor::LeftBorder() { return FindCovered().Lower.x * _pixelSizeOrthographic; }
+float CameraAnchor::RightBorder() { return FindCovered().Upper.x * _pixelSizeOrthographic; }
 
 Engine::Vector2 CameraAnchor::SafeZoneOffset() const { return UseSafeZones() ? _safeZoneOffset : Engine::Vector2(0); }
 
@@ -61,13 +94,10 @@ CameraAnchor::Area CameraAnchor::FindArea(const Engine::Camera& camera) const
     if (_ignoreSafeZone)
         return whole;
 
-    const auto [width, height] = ScreenUtility::Resolution();
-    const Engine::Rectangle& safe = ScreenUtility::SafeArea();
-    const Engine::Vector2 lower(safe.X, safe.Y);
-    const Engine::Vector2 upper = Engine::Vector2(width, height) - lower - Engine::Vector2(safe.Width, safe.Height);
+    const auto [lower, upper] = FindCovered();
     const Engine::Vector2 offset = SafeZoneOffset();
-    return {whole.Lower + lower * camera.UnitsPerPixel() - Engine::Vector2(offset.x, safe.Y > 0 ? offset.y : 0),
-            whole.Upper - upper * camera.UnitsPerPixel() + Engine::Vector2(offset.x, -offset.y)};
+    return {whole.Lower + lower * _pixelSizeOrthographic - Engine::Vector2(offset.x, lower.y > 0 ? offset.y : 0),
+            whole.Upper - upper * _pixelSizeOrthographic + Engine::Vector2(offset.x, -offset.y)};
 }
 
 void CameraAnchor::ForceUpdateTransform()
@@ -77,11 +107,12 @@ void CameraAnchor::ForceUpdateTransform()
         Engine::Log::Line("Camera null");
         return;
     }
+    _pixelSizeOrthographic = camera->UnitsPerPixel();
     const Area area = FindArea(*camera);
     const Engine::Vector2 point = glm::mix(area.Lower, area.Upper, ShareOf(_anchorPoint));
     _anchoredY = point.y;
 
-    Engine::Vector2 position = point + Offset * camera->UnitsPerPixel();
+    Engine::Vector2 position = point + Offset * (2 * camera->Size() / ComposedHeight);
     if (_parentAnchor) {
         position.y -= _parentAnchor->_anchoredY;
         if (!_parentAnchor->_ignoreSafeZone)

@@ -19,7 +19,8 @@ namespace Ambrell::UI
 class CameraAnchor final : public Engine::Component
 {
 public:
-    // From the anchor's point, in pixels. A change shows after ForceUpdateTransform.
+    // From the anchor's point, in pixels of a screen of 1080 x 1920: it looks the same on all. A change shows after
+    // ForceUpdateTransform.
     Engine::Vector2 Offset{0, 0};
 
     void ForceUpdateTransform();
@@ -38,6 +39,12 @@ public:
     // In units, while something does.
     Engine::Vector2 SafeZoneOffset() const;
 
+    // How far what covers the screen reaches into it from each side: in units, as of the last anchor that was placed.
+    static float BottomBorder();
+    static float TopBorder();
+    static float LeftBorder();
+    static float RightBorder();
+
     static void Describe(Engine::Fields<CameraAnchor>& fields);
 
 private:
@@ -55,6 +62,8 @@ private:
     bool _ignoreSafeZone = false;
     // Where something covers the screen: makes the area wider to both sides, and moves it down.
     Engine::Vector2 _safeZoneOffset{0, 0};
+
+    static inline float _pixelSizeOrthographic = 0;
 
     Engine::Ref<CameraAnchor> _parentAnchor;
     float _anchoredY = 0;

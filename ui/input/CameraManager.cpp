@@ -15,6 +15,7 @@ struct CameraManager::State
     std::vector<Engine::Ref<UICamera>> Cameras;
     // Who asks for the cameras of these layers.
     std::vector<Engine::Identity> Popups, MessageBoxes;
+    RaycastType LastRaycastType = RaycastType::Physics3D;
 
     std::vector<Engine::Identity>* RequestsFor(int layer)
     {
@@ -61,6 +62,8 @@ void CameraManager::UnRegisterCamera(UICamera& camera)
 
 std::span<const Engine::Ref<UICamera>> CameraManager::Cameras() { return The().Cameras; }
 
+RaycastType CameraManager::LastRaycastType() { return The().LastRaycastType; }
+
 Engine::Ref<Engine::Camera> CameraManager::GetCamera(int layer)
 {
     for (const Engine::Ref<UICamera>& camera : The().Cameras)
@@ -88,10 +91,12 @@ RaycastResult CameraManager::Raycast(Engine::Vector2 screenPosition)
 Engine::Ref<Engine::Collider> CameraManager::FlatUnder(Engine::Vector2 screenPosition)
 {
     for (const Engine::Ref<UICamera>& camera : The().Cameras) {
-        const Engine::PickRow row{Engine::ColliderKind::Flat, camera->RaycastLayerMask()};
+        const Engine::PickRow row{Engine::ColliderKind::Flat, camera->FilteredMask()};
         const auto found = Engine::Pick::Under(camera->HostCamera(), row, screenPosition);
-        if (!found.empty())
-            return found[0];
+        if (found.empty())
+            continue;
+        The().LastRaycastType = RaycastType::Physics2D;
+        return found[0];
     }
     return {};
 }
@@ -105,6 +110,18 @@ Engine::Vector2 CameraManager::GetScreenSizeInWorldPoints(int layer)
 {
     const Engine::Rectangle shown = GetCamera(layer)->Extents();
     return {shown.Width, shown.Height};
+}
+
+void CameraManager::UpdateCameraMatrix()
+{
+    for (const Engine::Ref<UICamera>& camera : The().Cameras)
+        camera->UpdateCameraMatrix();
+}
+
+void CameraManager::UpdateCameraMatrix(const ScreenResolution& resolution)
+{
+    for (const Engine::Ref<UICamera>& camera : The().Cameras)
+        camera->UpdateCameraMatrix(resolution);
 }
 
 void CameraManager::AddCameraRequest(const Engine::Tracked& owner, int layer)

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "base/ScreenResolution.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/tasks/Event.h"
 #include "ui/input/RaycastResult.h"
 
+#include <cstdint>
 #include <span>
 
 namespace Engine
@@ -18,6 +20,7 @@ namespace Ambrell::UI
 {
 
 class UICamera;
+enum class RaycastType : std::uint8_t;
 
 // Knows every UICamera that is switched on, and by them which camera shows what and what lies under the pointer.
 class CameraManager
@@ -48,10 +51,17 @@ public:
         return collider ? collider->Object().Get<T>() : Engine::Ref<T>();
     }
 
+    // Physics2D once that has found something.
+    static RaycastType LastRaycastType();
+
     // In the plane of the camera that shows the layer.
     static Engine::Vector3 GetWorldPosition(int layer, Engine::Vector2 screenPosition);
     // What that camera shows.
     static Engine::Vector2 GetScreenSizeInWorldPoints(int layer);
+
+    // All UI cameras measure for a screen of this size from now on, or for the real one again.
+    static void UpdateCameraMatrix(const ScreenResolution& resolution);
+    static void UpdateCameraMatrix();
 
     // The cameras of popups and message boxes may rest while nobody asks for them. Other layers take no requests.
     static void AddCameraRequest(const Engine::Component& owner) { AddCameraRequest(owner, owner.Object().Layer()); }

@@ -20,6 +20,17 @@ namespace Ambrell::UI
 namespace
 {
 
+// The player went elsewhere or came back, or the system took the pointer away.
+bool IsInterrupted()
+{
+    for (const Engine::ApplicationChange change : Engine::Application::Changes())
+        if (change == Engine::ApplicationChange::FocusGained || change == Engine::ApplicationChange::FocusLost)
+            return true;
+    const std::vector<Engine::Touch>& touches = Engine::Input::Touches();
+    return Engine::Input::GetMouse().IsCancelled ||
+           (!touches.empty() && touches[0].Phase == Engine::TouchPhase::Cancelled);
+}
+
 TouchState StateOf(const Engine::Mouse& mouse)
 {
     TouchState state = TouchState::None;
@@ -80,10 +91,8 @@ UI::InputPoint InputManager::InputPoint() { return _instance->_inputPoint; }
 
 void InputManager::Process()
 {
-    using Engine::ApplicationChange;
-    for (const ApplicationChange change : Engine::Application::Changes())
-        if (change == ApplicationChange::FocusGained || change == ApplicationChange::FocusLost)
-            Cancel();
+    if (IsInterrupted())
+        Cancel();
     if (!_enable)
         return;
 
@@ -117,6 +126,7 @@ ControlSet InputManager::Handle()
     const bool isDown = _inputPoint.HasPointState(TouchState::Down);
     const bool isPressed = _inputPoint.HasPointState(TouchState::Pressed);
     const bool isUp = _inputPoint.HasPointState(TouchState::Up);
+    const int press = InputPointHandler.Press();
 
     if (_inputPoint.TouchState != TouchState::None)
         InputDetected(data);
@@ -128,6 +138,9 @@ ControlSet InputManager::Handle()
         Up(data);
     Updated(data);
 
+    // A view that came meanwhile, or the end of all input, was meant for this press, too.
+    if (InputPointHandler.Press() != press)
+        return under.Controls;
     if (isDown)
         InputPointHandler.DownHandling(data);
     if (isPressed)

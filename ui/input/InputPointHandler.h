@@ -47,6 +47,9 @@ public:
     // The press ends without a word.
     void Clear();
 
+    // Another one after every end.
+    int Press() const { return _press; }
+
 private:
     struct Processor
     {
@@ -77,7 +80,7 @@ private:
     std::vector<Follower> _followers;
     std::vector<Engine::Ref<IControl>> _cancelables;
     InputPoint _lastInputPoint;
-    int _press = 0; // its number
+    int _press = 0;
 };
 
 } // namespace Ambrell::UI::Core

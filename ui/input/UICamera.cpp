@@ -96,6 +96,11 @@ void UICamera::AssignRaycastLayerMask(Engine::LayerMask mask, UI::RaycastType ty
             target.LayerMask = mask;
 }
 
+void UICamera::UpdateCameraMatrix(const ScreenResolution& resolution)
+{
+    HostCamera().SetResolution(Engine::Vector2(resolution.Width, resolution.Height));
+}
+
 Engine::PickRowList UICamera::Rows() const
 {
     Engine::PickRowList rows;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/ScreenResolution.h"
 #include "engine/graphics/Camera.h"
 #include "engine/physics/Pick.h"
 #include "ui/input/RaycastResult.h"
@@ -32,7 +33,8 @@ class UICamera final : public Engine::Component, public Engine::PickRows
 public:
     Engine::Camera& HostCamera() const { return *_camera; }
     UI::RaycastType RaycastType() const { return _raycastType; }
-    Engine::LayerMask RaycastLayerMask() const { return _raycastLayerMask; }
+    // What it looks for, as far as the camera shows it.
+    Engine::LayerMask FilteredMask() const { return _raycastLayerMask & HostCamera().Layers(); }
 
     // The controls under a point. The nearest decides, unless it lets the pointer through; a collider without a control
     // hides what lies behind it.
@@ -42,6 +44,10 @@ public:
     // Changes the layers of all its questions, or of those of one kind.
     void AssignRaycastLayerMask(Engine::LayerMask mask);
     void AssignRaycastLayerMask(Engine::LayerMask mask, UI::RaycastType type);
+
+    // The camera measures for a screen of this size from now on, or for the real one again.
+    void UpdateCameraMatrix(const ScreenResolution& resolution);
+    void UpdateCameraMatrix() { HostCamera().SetResolution({0, 0}); }
 
     static void Describe(Engine::Fields<UICamera>& fields);
 

@@ -11,7 +11,7 @@
 namespace Ambrell::UI
 {
 
-using Engine::Vector3;
+using Engine::Vector2, Engine::Vector3;
 
 namespace
 {
@@ -94,15 +94,24 @@ void ListView::OnCancel() { StopScrolling(); }
 
 // --- Scrolling ---
 
-void ListView::OnStarted() { Container->SetLocalPositionXY(0, 0).SetLocalScale(1); }
+void ListView::OnStarted()
+{
+    // It may have been filled and scrolled before.
+    if (Count() == 0)
+        Container->SetLocalPositionXY(0, 0).SetLocalScale(1);
+}
 
 void ListView::OnLateUpdate()
 {
-    if (Count() == 0)
+    if (Count() == 0) {
+        StartTouchPosition = EndTouchPosition = TouchPosition;
         return;
+    }
     const Vector3 position = Container->LocalPosition();
     if (IsPressed) {
-        DeltaTouchPosition = DeltaTouchPositionHandle(Vector3(EndTouchPosition - StartTouchPosition, 0));
+        const Vector3 from = Object().ToLocal(Vector3(StartTouchPosition, 0));
+        const Vector3 to = Object().ToLocal(Vector3(EndTouchPosition, 0));
+        DeltaTouchPosition = DeltaTouchPositionHandle(Vector3(Vector2(to - from), 0));
         StartTouchPosition = EndTouchPosition;
         EndTouchPosition = TouchPosition;
         Container->SetLocalPosition(position + DeltaTouchPosition);
@@ -128,8 +137,10 @@ void ListView::SetVelocity(float velocity)
 
 void ListView::SetContainerNormalizedPosition(float value)
 {
-    if (!Approximately(value, ContainerNormalizedPosition()))
-        MoveContainer(value);
+    if (Approximately(value, ContainerNormalizedPosition()))
+        return;
+    DeltaTouchPosition = Vector3(0);
+    MoveContainer(value);
 }
 
 void ListView::StopScrolling()

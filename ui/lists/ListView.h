@@ -79,6 +79,7 @@ public:
     virtual float ContentLength() const = 0;
     // 0 at the start, 1 at the end.
     virtual float ContainerNormalizedPosition() const = 0;
+    // Ends a glide, unless the list is there already.
     void SetContainerNormalizedPosition(float value);
     void StopScrolling();
 
@@ -132,7 +133,7 @@ protected:
 
     // Of the present press, in the world: in this frame, the last one and the one before.
     Engine::Vector2 TouchPosition{0, 0}, EndTouchPosition{0, 0}, StartTouchPosition{0, 0};
-    // How far the list went in the last frame of a press, and where it glides.
+    // How far the list went in the last frame of a press, and where it glides; in the list's own space.
     Engine::Vector3 DeltaTouchPosition{0, 0, 0};
     bool IsPressed = false;
 

@@ -2,6 +2,7 @@
 
 #include "engine/tasks/All.h"
 #include "engine/tweens/Motions.h"
+#include "ui/samples/SampleTexts.h"
 #include "ui/samples/SampleWidgets.h"
 #include "ui/views/BackManager.h"
 #include "ui/widgets/BaseButton.h"
@@ -84,7 +85,7 @@ void Register()
 {
     Engine::ComponentTypes::Add<LoadingPage, HallPage, GatePage, MapPopup, GiftPopup, DelayBox, RatingBox,
                                 SampleViews>();
-    Engine::ComponentTypes::Add<Message, Card, SampleWidgets>();
+    Engine::ComponentTypes::Add<Message, Card, PaleTab, SampleWidgets, TextRow, SampleTexts>();
 }
 
 } // namespace Ambrell::UI::Samples

@@ -53,13 +53,12 @@ void SampleWidgets::OnStarted()
     _progressSlider->Changed.Add<&ProgressBar::SetValue>(*_progressBar);
     _inputField->EditEnded.Add<&SampleWidgets::Send>(*this);
 
-    _messages->Add<Message>(std::string("Boarding at gate 5"), true);
+    _messages->Add<Message>("Boarding at gate 5", true);
     for (int i = 0; i < 12; ++i) {
-        _messages->Add<Message>(std::string("Hello!"), false);
-        _messages->Add<Message>(std::string("Has anybody seen my suitcase? It is green and very heavy."), false);
-        _messages->Add<Message>(std::string("It is on the belt, between the guitar and the penguin. Run, or it goes "
-                                            "round once more!"),
-                                false);
+        _messages->Add<Message>("Hello!", false);
+        _messages->Add<Message>("Has anybody seen my suitcase? It is green and very heavy.", false);
+        _messages->Add<Message>(
+            "It is on the belt, between the guitar and the penguin. Run, or it goes round once more!", false);
     }
     for (int i = 0; i < 20; ++i)
         _cards->Add<Card>(i, false);

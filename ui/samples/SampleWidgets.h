@@ -38,6 +38,14 @@ private:
     Engine::Ref<Image> _picture;
 };
 
+// A tab that looks pale unless it is the chosen one.
+class PaleTab final : public Tab
+{
+private:
+    void OnActivate() override { Object().Get<Image>()->SetColor({1, 1, 1, 1}); }
+    void OnDeactivate() override { Object().Get<Image>()->SetColor({1, 1, 1, 0.6f}); }
+};
+
 // Brings the widgets of the scene together: a slider fills all images that can be filled, what is typed becomes a
 // message.
 class SampleWidgets final : public Engine::Component

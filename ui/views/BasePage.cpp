@@ -130,20 +130,20 @@ void BasePage::OpenLoadingPage()
 
 void BasePage::OpenLoading()
 {
-    const bool isReopening = IsOpened<ILoadingPage>();
-    BaseMessageBox::CloseAll([isReopening] {
-        BasePopup::CloseAll([isReopening] {
+    BaseMessageBox::CloseAll([] {
+        BasePopup::CloseAll([] {
             if (OpenInProgress()) {
                 Engine::Log::Line("Transition in progress");
                 return;
             }
-            if (isReopening) {
-                Change(TopPage(), {}, {}, [] { BaseLoadingPage()->OnOpenStart(std::make_shared<ViewParam>()); });
+            const Engine::Ref<BasePage> top = TopPage();
+            ClearStack();
+            if (IsOpened<ILoadingPage>()) {
+                Change(top, {}, {}, [] { BaseLoadingPage()->OnOpenStart(std::make_shared<ViewParam>()); });
             } else {
-                const Engine::Ref<BasePage> current = IsStackEmpty() ? BaseMainPage() : TopPage();
+                const Engine::Ref<BasePage> current = top ? top : BaseMainPage();
                 Change(current, BaseLoadingPage(), current ? std::make_shared<ViewParam>() : nullptr);
             }
-            ClearStack();
         });
     });
 }
@@ -227,10 +227,12 @@ void BasePage::StartOpenAnimation(const Engine::Ref<View>& previousView, const s
 void BasePage::CompleteAnimationOpen()
 {
     State = UI::ViewState::Open;
+    // The page may make way in here, and open again with something else.
+    const std::shared_ptr<ViewParam> param = _viewParam;
     View::CompleteAnimationOpen();
     OpenComplete(*this);
-    if (_viewParam)
-        _viewParam->Opened();
+    if (param)
+        param->Opened();
 }
 
 void BasePage::StartCloseAnimation(const Engine::Ref<View>& nextView)
@@ -325,6 +327,8 @@ void BasePage::Reset()
     CloseStart.Clear();
     CloseComplete.Clear();
     TypePath.Clear();
+    LoadingPagePath.clear();
+    MainPagePath.clear();
     The() = {};
 }
 

@@ -6,10 +6,16 @@
 namespace Ambrell::UI
 {
 
+class LoadingProgressView;
+
 // How far something has come, in percent.
 class LoadingProgress
 {
 public:
+    LoadingProgress() = default;
+    // Adds itself to the view.
+    explicit LoadingProgress(LoadingProgressView& view);
+
     float Step = 0; // what one report adds
 
     float Value() const { return _value; }
@@ -42,5 +48,7 @@ public:
 private:
     std::vector<const LoadingProgress*> _progresses;
 };
+
+inline LoadingProgress::LoadingProgress(LoadingProgressView& view) { view.Add(*this); }
 
 } // namespace Ambrell::UI

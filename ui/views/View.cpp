@@ -70,7 +70,8 @@ Engine::Task<Engine::Ref<Engine::SceneObject>> View::LoadObject(std::string path
     const Engine::Ref<Engine::SceneObject> copy = Copy(*source).SetPositionXY(1000, 1000);
     const Engine::Ref<Engine::Scene> family = Engine::Scene::Named(scene);
     copy->MoveTo(family ? *family : Engine::Scene::Create(scene));
-    co_await Engine::FrameEnd();
+    // Its components start before it is put to sleep: what they find then is the template's, not an animation's.
+    co_await Engine::NextFrame();
     co_return copy;
 }
 

@@ -48,7 +48,7 @@ public:
     static void Describe(Engine::Fields<View>& fields);
 
 protected:
-    // Once, when the view has been made.
+    // Once, when the view has been made. What is active in it has started by then.
     virtual void OnCreate() {}
     // With what it is opened with, or nothing.
     virtual void OnOpenStart(const std::shared_ptr<ViewParam>&) {}

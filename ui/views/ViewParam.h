@@ -22,7 +22,10 @@ struct ParamKey
     std::string_view Name;
 };
 
-// What a view is told when it opens, and what it tells its opener.
+// What a view is told when it opens, and what it tells its opener:
+//
+//     param->Closed.Add(*this, [this] { Reload(); });
+//     param->Closed.Add(*param, [closed] { closed.Raise(); }); // from a static function
 class ViewParam final
 {
 public:
@@ -61,6 +64,9 @@ public:
 
 private:
     std::map<std::string_view, std::any> _param;
+
+public:
+    Engine::Lifetime Lifetime;
 };
 
 } // namespace Ambrell::UI

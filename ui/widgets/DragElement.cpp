@@ -4,6 +4,7 @@
 #include "ui/input/InputPoint.h"
 
 #include <cmath>
+#include <utility>
 
 namespace Ambrell::UI
 {
@@ -64,11 +65,13 @@ void DragElement::Hover(const Engine::Ref<IDragItemHoverable>& target)
 {
     if (target == _container)
         return;
-    if (_container)
-        _container->OnHoverExit();
+    if (const Engine::Ref<IDragItemHoverable> left = std::exchange(_container, {}))
+        left->OnHoverExit();
+    // Hearing that may have ended the press.
+    if (!IsPressed || !target)
+        return;
     _container = target;
-    if (_container)
-        _container->OnHoverEnter();
+    _container->OnHoverEnter();
 }
 
 } // namespace Ambrell::UI

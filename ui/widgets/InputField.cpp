@@ -79,6 +79,12 @@ void InputField::OnUpdate()
         OnEntryComplete();
 }
 
+void InputField::OnDisabled()
+{
+    if (_isActive)
+        OnEntryComplete();
+}
+
 void InputField::InputManagerOnDown(const RawInputData& rawInputData)
 {
     if (_isActive && !rawInputData.Controls.Contains(*this))

@@ -15,7 +15,8 @@ namespace Ambrell::UI
 
 struct RawInputData;
 
-// A place to type a text. A tap opens the keyboard; the edit ends with that, or with a touch anywhere else.
+// A place to type a text. A tap opens the keyboard; the edit ends with that, with a touch anywhere else, or when the
+// field is switched off.
 class InputField : public Element, public IClickable
 {
 public:
@@ -45,6 +46,7 @@ public:
 protected:
     void OnCreated() override;
     void OnUpdate() override;
+    void OnDisabled() override;
 
 private:
     void InputManagerOnDown(const RawInputData& rawInputData);

@@ -3,6 +3,8 @@
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
 
+#include <utility>
+
 namespace Ambrell::UI
 {
 
@@ -18,7 +20,9 @@ void PressMotion::Describe(Engine::Fields<PressMotion>& fields) { fields.Add<&Pr
 
 void PressMotion::OnDown(const InputPoint&)
 {
-    if (!_motion)
+    // The end of the last press may have been silent.
+    const bool wasDown = std::exchange(_isDown, true);
+    if (!_motion && !wasDown)
         _scale = _body->LocalScale();
     _motion.Kill();
     _motion = Engine::ScaleTo(_body, _scale * PressedScale, Duration);
@@ -26,6 +30,7 @@ void PressMotion::OnDown(const InputPoint&)
 
 void PressMotion::OnUp(const InputPoint&)
 {
+    _isDown = false;
     _motion.Kill();
     _motion = Engine::ScaleTo(_body, _scale, Duration);
 }

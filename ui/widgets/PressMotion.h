@@ -21,6 +21,7 @@ private:
     Engine::Ref<Engine::SceneObject> _body;
     Engine::Vector3 _scale{1, 1, 1}; // at rest
     Engine::Tween _motion;
+    bool _isDown = false;
 };
 
 } // namespace Ambrell::UI

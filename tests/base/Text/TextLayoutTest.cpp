@@ -138,6 +138,9 @@ TEST_F(TextLayoutTest, Spacing)
     EXPECT_GT(label.Scale(), 0);
     label.SetScale(NAN);
     EXPECT_GT(label.Scale(), 0);
+    label.SetScale(10);
+    label.SetBoundary({1e30f, INFINITY}); // room for everything
+    EXPECT_EQ(label.FactorSize(), 1);
 }
 
 TEST_F(TextLayoutTest, TheCaretFollowsBlanks)

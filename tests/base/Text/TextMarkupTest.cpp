@@ -78,7 +78,7 @@ TEST_F(TextMarkupTest, Tags)
         {"<c=F80>a<c=FF000080>b<c=F008>c", "a{#FF8800FF}b{#FF000080}c{#FF000088}"},
         {"<c=clear>a<c=#F00>b<c=>c", "a{#000000FF}bc{#0A141EFF}"}, // no colours: as the label
         {"<c=yellow>a<c=Dark>b<c=Sky>c<c=red>d", "a{#0000FFFF}b{#33000066}c{Sky}d{#FF0000FF}"},
-        {"<s=2>A</s>B<size= 1e1 >C<s=abc>D<s=1e39>E</size>F", "A{x2}BCDE{x10}F"},
+        {"<s=2>A</s>B<size= 1e1 >C<s=abc>D<s=1e38>E</size>F", "A{x2}BCDE{x10}F"},
         {"a<b<x>c<b=1>d</q>", "a<b<x>c<b=1>d</q>"},
         {"<b>a<i>b</b>c</i>d", "a{Bold}b{BoldAndItalic}c{Italic}d"},
         {"a<br>b", "a\nb"},

@@ -134,12 +134,24 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
     Receive({});
     EXPECT_THAT(Errors(), unparsed);
     expectOwn();
-    Receive({.LevelsList = R"({"Items": []})", .GameConfig = "[]", .GameMechanicsConfig = "null"});
+    Receive({.LevelsList = R"({"Items": [{}, {"Vip": true}]})", .GameConfig = "[]", .GameMechanicsConfig = "null"});
     EXPECT_THAT(Errors(), unparsed);
     expectOwn();
     Receive({.LevelsList = R"({"Items": [)", .GameConfig = "{", .GameMechanicsConfig = "?"});
     EXPECT_THAT(Errors(), malformed);
     expectOwn();
+
+    // Another kind of record, one that was cut, one that is nested without end.
+    for (const std::string& bytes : {std::string(), std::string("[1, 2]"), std::string(R"({"LevelsList": "{\"It)"),
+                                     std::string(R"({"LevelsList": 7, "GameConfig": {}, "NoThanksTextDelay": "late"})"),
+                                     std::string(1'000'000, '[')})
+    {
+        ASSERT_TRUE(Engine::Files::Replace(Engine::Files::DataFolder() + "/RemoteConfig.json", bytes));
+        Update();
+        EXPECT_FALSE(Errors().empty()) << bytes.substr(0, 100);
+        expectOwn();
+        EXPECT_EQ(RemoteController::NoThanksTextDelay(), 1.25f);
+    }
 
     // No record at all.
     std::filesystem::remove(Engine::Files::DataFolder() + "/RemoteConfig.json");

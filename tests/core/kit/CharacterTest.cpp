@@ -1,8 +1,11 @@
 #include "core/kit/Character.h"
 
+#include "core/config/LevelCycleConfig.h"
+#include "core/config/SceneLoader.h"
 #include "core/kit/NameGenerator.h"
 #include "core/services/ObjectPools.h"
 #include "engine/animation/Animator.h"
+#include "engine/physics/BoxCollider.h"
 #include "tests/core/kit/KitWorld.h"
 
 namespace Tarmora
@@ -11,22 +14,58 @@ namespace Tarmora
 namespace
 {
 
+using Ambrell::ObjectPool::CharacterRewards;
 using Ambrell::ObjectPool::Characters;
 
 struct CharacterTest : KitWorld
 {
-    CharacterTest() { Characters::Init(); }
+    CharacterTest()
+    {
+        Characters::Init();
+        CharacterRewards::Init();
+    }
 };
 
 } // namespace
 
-TEST_F(CharacterTest, ThePoolHasWhomItNames)
+TEST_F(CharacterTest, ThePoolsHaveAllKinds)
 {
-    EXPECT_FALSE(Characters::Instance().Items.empty());
-    for (const Characters::Item& item : Characters::Instance().Items) {
-        const Engine::Ref<Character> figure = Characters::Get<Character>(item.Key);
-        EXPECT_EQ(figure->Type(), item.Key);
+    for (const auto& [name, kind] : Engine::EntriesOf<CharacterType>()) {
+        SCOPED_TRACE(name);
+        if (kind == CharacterType::None)
+            continue;
+        const Engine::Ref<Character> figure = Characters::Get<Character>(kind);
+        ASSERT_TRUE(figure);
+        EXPECT_EQ(figure->Type(), kind);
         EXPECT_FALSE(figure->Collider3D()->IsEnabled());
+    }
+    for (const auto& [name, kind] : Engine::EntriesOf<RewardType>()) {
+        SCOPED_TRACE(name);
+        const Engine::Ref<Engine::BoxCollider> box = CharacterRewards::Get<Engine::BoxCollider>(kind, {0, 0, 0});
+        ASSERT_TRUE(box);
+        // It stands where half its height is added.
+        EXPECT_NEAR(box->WorldBounds().Center().y, 0, 0.001f);
+        EXPECT_NEAR(box->WorldBounds().Size().y, 0.43f, 0.09f);
+    }
+}
+
+TEST_F(CharacterTest, EveryLoopHasItsArt)
+{
+    const LevelCycleConfig& art = LevelCycleConfig::Instance();
+    EXPECT_GT(SceneLoader::MaxCountLoops(), 0);
+    for (const SettingModel& loop : SceneLoader::Instance().AllModesList()) {
+        SCOPED_TRACE(Engine::NameOf(loop.CharacterType));
+        const CycleData* const data = art.GetDataForCycle(loop.CharacterType);
+        ASSERT_TRUE(data);
+        ASSERT_TRUE(data->Character && data->Suitcase);
+        Engine::Copy(*data->Suitcase.Get());
+        const Engine::Ref<Engine::Animator> figure = Engine::Copy(*data->Character.Get()).Get<Engine::Animator>();
+        figure->SetBool("IsDance", true);
+        RunFrames(2);
+        EXPECT_EQ(figure->State(), "Dance");
+        EXPECT_TRUE(data->CharacterPhoto && data->CharacterSilhouette);
+        for (const RewardModel& reward : loop.Rewards)
+            EXPECT_TRUE(art.GetGiftSprite(reward.GiftSpriteName));
     }
 }
 

@@ -54,6 +54,8 @@ TEST_F(DrawLineTest, FadesAndComesBackAsItWas)
     renderer.OwnMaterial()->SetTexture(Engine::Property::MainTex, Engine::Texture::White());
     renderer.SetTiling(Engine::Property::MainTex, {3, 1});
     EXPECT_EQ(Pulses(), "LightImpact ");
+    // Its ends are round.
+    EXPECT_NEAR(renderer.WorldBounds().Min.x, -0.5f, 0.01f);
 
     Line->Release();
     RunFrames();

@@ -3,6 +3,8 @@
 #include "core/kit/BaseProgressIndicator.h"
 #include "tests/core/kit/KitWorld.h"
 
+#include <cmath>
+
 namespace Tarmora
 {
 
@@ -47,6 +49,7 @@ TEST_F(SmilesProgressBarTest, StandsStillAtTheLastFaceUntilTheRestIsOpened)
     Bar.SetValue(0.9f);
     EXPECT_FLOAT_EQ(Width("PremiumFill"), 9.9f);
     EXPECT_EQ(Bar.Value(), 0.75f);
+    EXPECT_EQ(Bar.MinValue(), 0.75f);
     Bar.SetValue(1);
     Bar.SetValue(1);
     EXPECT_EQ(Pulses(), "Success ");
@@ -113,6 +116,21 @@ TEST_F(SmilesProgressBarTest, ShowsItsFacesOneAfterAnother)
     RunSeconds(0.5);
     EXPECT_EQ(story, "hidden at once ");
     EXPECT_EQ(Bar.Scale().x, 0);
+}
+
+TEST_F(SmilesProgressBarTest, TheBadgesGlowTurnsEvenly)
+{
+    Bar.Init(1, true);
+    const Engine::SceneObject& glow = *Part("Markers").Child(1).At("Body/Icon/Glow");
+    // It is shown again in the middle of a turn.
+    for (const double seconds : {2.0, 8.0}) {
+        Bar.Show(false);
+        for (double left = seconds * 60; left > 0; --left) {
+            const float angle = glow.LocalEulerAngles().z;
+            RunFrames();
+            EXPECT_NEAR(std::remainder(glow.LocalEulerAngles().z - angle, 360), -1.2, 0.01);
+        }
+    }
 }
 
 TEST_F(SmilesProgressBarTest, MovesToItsValue)

@@ -30,7 +30,7 @@ TEST_F(TutorialHandTest, SwipesAgainAndAgain)
         RunSeconds(0.95);
         EXPECT_NEAR(Size(), 0, 1e-4f);
         RunSeconds(0.35);
-        EXPECT_NEAR(Size(), 0.8f, 0.01f);
+        EXPECT_NEAR(Size(), 0.25f, 0.01f);
         EXPECT_LT(Object.Position().x, 0.2f);
         RunSeconds(0.5);
         EXPECT_NEAR(Object.Position().x, 2, 0.01f);

@@ -82,6 +82,8 @@ TEST_F(BaseGameModeTest, RestsWhileAnyViewIsOpen)
     BaseMessageBox::CloseLast();
     Run();
     EXPECT_TRUE(BaseGameMode::Pause);
+    BasePopup::Open<Shop>({}, true); // makes way for itself
+    EXPECT_TRUE(BaseGameMode::Pause);
     BasePopup::CloseLast();
     Run();
     EXPECT_FALSE(BaseGameMode::Pause);

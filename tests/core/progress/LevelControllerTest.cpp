@@ -244,23 +244,35 @@ TEST_F(LevelControllerTest, AThousandLevelsGoByInOrder)
 
     int level = 1;
     int storedDay = 1;
+    std::size_t keepsakes = 0;
     for (int round = 0; level <= 1000; ++round) {
         for (const CharacterType character : rounds[round % 4]) {
             const int loop = LevelController::LevelLoop();
             const int count = SceneLoader::Instance().CountLevelsInCycle(loop);
             for (int number = 0; number < count; ++number, ++level) {
                 if (level % 13 == 0) {
+                    PlayerData::SaveData();
                     LevelController::SaveData();
+                    // The process is killed before the next level is saved, too: it has to be played again.
+                    LevelController::IncrementLevel();
                     Start();
                 }
                 ASSERT_EQ(PlayerData::CharacterType(), character) << level;
                 ASSERT_THAT(Place(), ElementsAre(loop, number)) << level;
                 ASSERT_EQ(LevelController::Day(), level);
                 ASSERT_EQ(SavedLevel().Day, storedDay) << level;
+                ASSERT_EQ(PlayerData::Stars(), level - 1);
+                ASSERT_EQ(PlayerData::Rewards().size(), keepsakes) << level;
                 ASSERT_EQ(FindScene(), Engine::NameOf(*SceneLoader::Instance().GetGameMode(loop, number)));
+                PlayerData::AddStarsWithoutSave(1);
+                if (const auto keepsake = SceneLoader::Instance().GetRewardModel(loop, number)) {
+                    PlayerData::AddReward(character, keepsake->Type, number);
+                    ++keepsakes;
+                }
                 const auto [newLevel, oldLevel] = LevelController::IncrementLevel();
                 ASSERT_EQ(LevelController::CycleLevelsIsOver(oldLevel, loop), newLevel == count);
             }
+            ASSERT_EQ(std::exchange(keepsakes, 0), 2u);
             const bool isOffered = SceneLoader::Instance().IsVipLoop(loop + 1);
             const bool isTaken = isOffered && takesOffer(round, LevelController::GetNextCharacterCycle());
             LevelController::IncrementLoop(isOffered, isOffered && !isTaken);

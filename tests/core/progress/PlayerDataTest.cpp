@@ -75,8 +75,6 @@ TEST_F(PlayerDataTest, KeepsakesLastForTheirLoop)
     PlayerData::AddReward(Rock, RewardType::RockerMask2, 4);
     EXPECT_TRUE(PlayerData::HaveReward(RewardType::RockerMask2, 0));
     EXPECT_FALSE(PlayerData::HaveReward(RewardType::RockerMask1, 4));
-    EXPECT_THAT(SavedPlayer().Rewards, IsEmpty());
-    PlayerData::SaveData();
     Start();
     EXPECT_THAT(PlayerData::Rewards(), ElementsAre(PlayerData::RewardReceived{Rock, RewardType::RockerMask2, 4}));
     PlayerData::ClearReward();

@@ -2,7 +2,10 @@
 #include "core/publisher/AnalyticsController.h"
 #include "core/publisher/QuorvikAdsService.h"
 #include "core/publisher/QuorvikInterstitial.h"
+#include "engine/physics/Collider2D.h"
 #include "tests/core/kit/KitWorld.h"
+#include "ui/input/Controls.h"
+#include "ui/input/InputManager.h"
 
 namespace Tarmora
 {
@@ -56,6 +59,21 @@ struct PublisherTest : KitWorld
     std::string Story;
 };
 
+// Offers something for a video.
+class Offer final : public Engine::Component, public Ambrell::UI::IClickable
+{
+public:
+    std::string Heard;
+
+private:
+    void OnClick() override { Watch().Forget(); }
+    Engine::Task<> Watch()
+    {
+        Heard += "click ";
+        Heard += Engine::NameOf(co_await Advertisements::RewardedVideo.Show("Offer")) + " ";
+    }
+};
+
 } // namespace
 
 TEST_F(PublisherTest, OnlyAVideoThatWasWatchedIsComplete)
@@ -77,6 +95,38 @@ TEST_F(PublisherTest, OnlyAVideoThatWasWatchedIsComplete)
     EXPECT_TRUE(videos->IsAvailable());
     videos->Show({}, {}, {}, "");
     EXPECT_EQ(Outcome(), "");
+}
+
+TEST_F(PublisherTest, AVideoLiesOverTheGameUntilItEnds)
+{
+    const int layer = Ambrell::UI::LayerManager::Page();
+    Ambrell::UI::InputManager::Init();
+    MakeCamera(layer);
+    auto& offer = MakeOn<Offer>(layer, "Offer");
+    offer.Object().Add<Engine::Collider2D>().SetSize({2, 2});
+    const auto tap = [] {
+        Engine::InputFeed::TouchBegan(1, {540, 960});
+        RunFrames(2);
+        Engine::InputFeed::TouchEnded(1, {540, 960});
+        RunFrames(2);
+    };
+    Quorvik::Ads.Set("", {AdOutcome::Complete, 30});
+    tap();
+    tap();
+    EXPECT_EQ(offer.Heard, "click ");
+    RunFrames(30);
+    EXPECT_EQ(offer.Heard, "click Complete ");
+    tap();
+    EXPECT_EQ(offer.Heard, "click Complete click ");
+
+    // It ends by itself when nobody waits for it any more.
+    Destroy(offer.Object());
+    RunFrames();
+    EXPECT_EQ(Engine::Camera::All().size(), 2u);
+    RunFrames(30);
+    EXPECT_EQ(Engine::Camera::All().size(), 1u);
+    for (const Engine::LogRecord& record : Engine::Log::Take())
+        EXPECT_NE(record.Level, Engine::LogLevel::Error) << record.Text;
 }
 
 TEST_F(PublisherTest, NobodyWaitsForAnInterstitialThatCannotBeShown)

@@ -60,9 +60,16 @@ TEST_F(ServicesTest, FiveFingersSwitchTheFrameRate)
     RunSeconds(3);
     EXPECT_TRUE(label.Object().IsActive());
     EXPECT_TRUE(label.Value() == "59" || label.Value() == "60") << label.Value();
+
+    // Before its first frame step there is nothing to tell.
+    Engine::Destroy(FPSMeter::Instance().Object());
+    RunFrames();
+    FPSMeter::SetShow(true);
+    Ambrell::MainThreadHelper::ApplicationOnGui();
+    EXPECT_EQ(FPSMeter::Instance().Object().Find<Ambrell::UI::Text>()->Value(), "0");
     FPSMeter::SetShow(false);
     RunFrames();
-    EXPECT_FALSE(label.Object().IsActive());
+    EXPECT_FALSE(FPSMeter::Instance().Object().Find<Ambrell::UI::Text>()->Object().IsActive());
 }
 
 } // namespace Tarmora

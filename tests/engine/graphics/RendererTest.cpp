@@ -156,6 +156,12 @@ TEST_F(RendererTest, ALineLiesFlatAndRunsThroughItsPoints)
     EXPECT_THAT(Seen(-3, 0), IsAbout(Color32(191, 0, 64), 8));
     EXPECT_EQ(Seen(-3, 1), Color32(0, 0, 0));
     EXPECT_EQ(line.Points().size(), 3u);
+
+    // It goes round the bend.
+    line.SetWidth(4, 4);
+    EXPECT_NE(Seen(1.2f, -1.2f), Color32(0, 0, 0));
+    EXPECT_EQ(Seen(1.8f, -1.8f), Color32(0, 0, 0));
+    EXPECT_NE(Seen(-1.8f, 1.8f), Color32(0, 0, 0));
     line.SetPoints({});
     EXPECT_EQ(Seen(-3, 0), Color32(0, 0, 0));
 }

@@ -2,6 +2,7 @@
 #include "engine/platform/Platform.h"
 
 #include <csignal>
+#include <cstdlib>
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
@@ -95,5 +96,12 @@ TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
 
     EXPECT_FALSE(Files::SetDataFolder(""));
     EXPECT_FALSE(Files::SetDataFolder("/"));
+    const std::string before = std::getenv("HOME") ? std::getenv("HOME") : "";
+    setenv("HOME", (outside + "/player").c_str(), 1);
+    EXPECT_FALSE(Files::SetDataFolder(outside));
+    EXPECT_FALSE(Files::SetDataFolder(outside + "/player"));
+    EXPECT_TRUE(Files::SetDataFolder(outside + "/player/saves"));
+    EXPECT_TRUE(Files::SetDataFolder(home));
+    setenv("HOME", before.c_str(), 1);
     EXPECT_EQ(Files::DataFolder(), home);
 }

@@ -106,7 +106,7 @@ TEST_F(FindDifferencesTest, AMissShowsForASecondAndCountsNothing)
     const Vector3 place = Camera::Main()->ToScreen(mark->Position());
     EXPECT_NEAR(place.x, 270, 0.5f);
     EXPECT_NEAR(place.y, 960 - 300, 0.5f);
-    EXPECT_NEAR(mark->Object().EulerAngles().x, 344, 0.1f);
+    EXPECT_NEAR(mark->Object().EulerAngles().x, 340.7f, 0.1f);
     Step(55);
     EXPECT_TRUE(mark);
     Step(5);

@@ -42,10 +42,18 @@ TEST_F(CameraAnchorTest, StaysAtItsPointOnEveryScreen)
     ExpectNear(corner.Object().LocalPosition(), {10.8f, 19.2f, 3});
     ExpectNear(edge.Object().LocalPosition(), {-10.8f, 2, 3});
 
-    // Twice as tall.
+    // Twice as tall, and with half as many pixels to a unit.
     SetScreen(540, 1920, {});
     ExpectNear(corner.Object().LocalPosition(), {10.8f, 38.4f, 3});
-    ExpectNear(edge.Object().LocalPosition(), {-10.8f, 4, 3});
+    ExpectNear(edge.Object().LocalPosition(), {-10.8f, 2, 3});
+}
+
+TEST_F(CameraAnchorTest, StandsThereBeforeTheFirstFrame)
+{
+    ScreenUtility::Reset();
+    Engine::Screen::SetInset({.Top = 100});
+    MakeCamera(LayerManager::Page());
+    ExpectNear(MakeAnchor(Ambrell::Anchor::UpperRight).Object().LocalPosition(), {10.8f, 17.2f, 3});
 }
 
 TEST_F(CameraAnchorTest, KeepsClearOfWhatCoversTheScreen)
@@ -62,6 +70,9 @@ TEST_F(CameraAnchorTest, KeepsClearOfWhatCoversTheScreen)
     ExpectNear(upper.Object().LocalPosition(), {-10.8f + 1 - 0.5f, 19.2f - 2 - 1, 3});
     ExpectNear(lower.Object().LocalPosition(), {10.8f + 0.5f, -19.2f, 3});
     ExpectNear(whole.Object().LocalPosition(), {-10.8f, 19.2f, 3});
+    EXPECT_FLOAT_EQ(CameraAnchor::LeftBorder(), 1);
+    EXPECT_FLOAT_EQ(CameraAnchor::TopBorder(), 2);
+    EXPECT_FLOAT_EQ(CameraAnchor::RightBorder() + CameraAnchor::BottomBorder(), 0);
 
     SetScreen(1080, 1921, {.Bottom = 50});
     EXPECT_NEAR(lower.Object().LocalPosition().y, -19.21f + 1 - 1, 0.01f);

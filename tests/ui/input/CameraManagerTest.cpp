@@ -116,9 +116,16 @@ TEST_F(CameraManagerTest, TellsWhereThingsAreOnALayer)
     MakeCamera(Page);
     Engine::ExpectNear(CameraManager::GetWorldPosition(Page, {1080, 960}), {10.8f, 0, -100});
     EXPECT_NEAR(CameraManager::GetScreenSizeInWorldPoints(Page).y, 38.4f, 1e-4f);
+    CameraManager::UpdateCameraMatrix({540, 1920});
+    EXPECT_NEAR(CameraManager::GetScreenSizeInWorldPoints(Page).y, 76.8f, 1e-4f);
+    CameraManager::UpdateCameraMatrix();
+    EXPECT_NEAR(CameraManager::GetScreenSizeInWorldPoints(Page).y, 38.4f, 1e-4f);
+
     EXPECT_EQ(CameraManager::Raycast2D<Key>({540, 960}), nullptr);
+    EXPECT_EQ(CameraManager::LastRaycastType(), RaycastType::Physics3D);
     MakeFlat<Key>(Page, "Button");
     EXPECT_NE(CameraManager::Raycast2D<Key>({540, 960}), nullptr);
+    EXPECT_EQ(CameraManager::LastRaycastType(), RaycastType::Physics2D);
     EXPECT_EQ(CameraManager::Raycast2D<Window>({540, 960}), nullptr);
 }
 

@@ -155,6 +155,12 @@ TEST_F(InputManagerTest, AClickIsAReleaseOverWhatWasPressed)
     Move({0, 0.5f});
     Lift({0, 0.5f});
     EXPECT_THAT(Read(), IsEmpty());
+
+    // Nor may it be switched off meanwhile.
+    Down({0, 0.5f});
+    key.SetEnabled(false);
+    Lift({0, 0.5f});
+    EXPECT_THAT(Read(), IsEmpty());
 }
 
 TEST_F(InputManagerTest, APedalFollowsTheFingerInAndOut)
@@ -221,6 +227,13 @@ TEST_F(InputManagerTest, AViewThatComesOrGoesCancelsThePress)
     Tap({5, 0});
     EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll hold"));
     EXPECT_THAT(Logged(), IsEmpty());
+
+    // One that opens before the controls hear of the press.
+    MakeControl<Pedal>("Pedal", {0, 0});
+    const Engine::Lifetime owner;
+    InputManager::Down.Add(owner, show);
+    Tap({0, 0});
+    EXPECT_THAT(Read(), IsEmpty());
 }
 
 TEST_F(InputManagerTest, LosingTheFocusCancelsAndSwitchingOffIsSilent)
@@ -230,6 +243,16 @@ TEST_F(InputManagerTest, LosingTheFocusCancelsAndSwitchingOffIsSilent)
     Engine::Application::SetFocus(false);
     Engine::Frame::Run();
     EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll cancel", "Scroll release early"));
+
+    // It comes down at the very moment.
+    Engine::Application::SetFocus(true);
+    Engine::Frame::Run();
+    MakeControl<Key>("Key", {5, 0});
+    Engine::InputFeed::TouchBegan(1, Pixel({5, 0}));
+    Engine::Application::SetFocus(false);
+    Engine::Frame::Run();
+    Engine::Frame::Run();
+    EXPECT_THAT(Read(), IsEmpty());
 
     Down({0, 0});
     Read();

@@ -158,6 +158,38 @@ TEST_F(ListViewTest, FollowsTheFingerAndGlidesOn)
     EXPECT_NEAR(rested, end + 1, 1e-3f);
 }
 
+TEST_F(ListViewTest, StaysWhereItWasPut)
+{
+    auto& list = MakeList<VerticalListView>();
+    for (int i = 0; i < 40; ++i)
+        list.Add<Row>(i, false);
+    list.Show(20, AnchorPosition::Center);
+    const float shown = Scrolled(list);
+    Engine::Frame::Run();
+    EXPECT_EQ(Scrolled(list), shown) << "Also if that was before its first frame.";
+
+    list.SetScale({0.5f, 0.5f, 1});
+    Press({0, 0});
+    for (const float y : {1.0f, 2.0f, 2.0f})
+        Drag({0, y});
+    EXPECT_NEAR(Scrolled(list), shown + 4, 1e-4f) << "A small one keeps up with the finger, too.";
+    Lift({0, 2});
+    list.SetContainerNormalizedPosition(0.25f);
+    const float put = Scrolled(list);
+    Engine::Frame::Run();
+    EXPECT_EQ(Scrolled(list), put) << "It no longer glides.";
+
+    // What the finger did while there was nothing to scroll doesn't count.
+    list.Clear();
+    Press({0, 0});
+    Drag({0, 2});
+    for (int i = 0; i < 40; ++i)
+        list.Add<Row>(i, false);
+    Drag({0, 2});
+    Drag({0, 2});
+    EXPECT_EQ(Scrolled(list), 0);
+}
+
 TEST_F(ListViewTest, SpringsBackFromBeyondItsEnds)
 {
     auto& list = MakeFilled<VerticalListView>(10);

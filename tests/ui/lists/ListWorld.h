@@ -32,7 +32,8 @@ struct ListWorld : UiWorld
         InputManager::Init();
         _template = Engine::SceneObject::CreateTemplate("Row");
         _template->Add<Row>();
-        Set(Recycler::Instance(), "_recyclables", std::vector<Recycler::Recyclable>{{1, _template}});
+        Set(Engine::Assets::Make<Recycler>(Recycler::ResourcePath), "_recyclables",
+            std::vector<Recycler::Recyclable>{{1, _template}});
     }
     ~ListWorld() override { DestroyNow(_template); }
 

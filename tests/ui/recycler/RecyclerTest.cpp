@@ -43,7 +43,12 @@ class Stone : public Engine::Component, public IRecyclable
 
 struct RecyclerTest : UiWorld
 {
-    RecyclerTest() { Read(); }
+    // The game's own templates need the rooms that come after this one.
+    RecyclerTest()
+    {
+        Engine::Assets::Make<Recycler>(Recycler::ResourcePath);
+        Read();
+    }
 
     template<class T>
     static void AddTemplate(const char* name, int count = 1)

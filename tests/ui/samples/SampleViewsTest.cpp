@@ -63,7 +63,8 @@ TEST_F(SampleViewsTest, NothingBehindAViewTakesATouch)
 
     TapAndWait("GiftPopup/Body/Back"); // the map comes back
     EXPECT_EQ(BasePopup::Top(), BasePopup::Get<MapPopup>());
-    TapAndWait("MapPopup/Body/Back");
+    Do("back");
+    Do("step 60");
     EXPECT_TRUE(BasePopup::IsStackEmpty());
     TapAndWait("GatePage/Corner/Back");
     EXPECT_TRUE(BasePage::IsOpened<HallPage>());

@@ -75,11 +75,9 @@ TEST_F(SampleWidgetsTest, MessagesScrollUnderTheFingerAndByTheirBar)
 
 TEST_F(SampleWidgetsTest, WhatIsTypedBecomesAMessage)
 {
-    Do("tap Tabs/Lists");
     Do("tap Tabs/Controls");
     Do("tap Controls/Name");
-    Engine::ScreenKeyboard::Current()->Type("Found it!");
-    Do("step 2");
+    Do("type \"Found it!\"");
     Do("tap Tabs/Lists");
     const auto& list = Get<VerticalListView>("Lists/Messages");
     EXPECT_EQ(dynamic_cast<Message&>(*list.Items[list.Count() - 1]).Data(), "Found it!");

@@ -198,6 +198,49 @@ TEST_F(PageTest, TheLoadingPageWaitsUntilMessageBoxesAndPopupsHaveClosed)
     EXPECT_THAT(ReadDiary(), ElementsAre("Start open with"));
 }
 
+TEST_F(PageTest, AnotherPageMayOpenWhileTheLoadingPageIsAskedFor)
+{
+    StartUp();
+    AddTemplate<Wait>(BaseMessageBox::TypePath);
+    BaseMessageBox::LoadAllAsync().Forget();
+    Run();
+    PageManager::OpenLoadingPage();
+    MessageBoxManager::Open<Wait>();
+    Noted<BaseMessageBox>::IsHeld = true;
+    PageManager::OpenLoadingPage();
+    PageManager::Open<Gate>();
+    BaseMessageBox::Get<Wait>()->FinishClosing();
+    EXPECT_TRUE(BasePage::IsOpened<ILoadingPage>());
+    EXPECT_FALSE(BasePage::IsOpened<Gate>());
+
+    // At once, when there is nothing to load.
+    PageManager::Open<Hall>();
+    const Engine::Lifetime owner;
+    BasePage::OpenComplete.Add(owner, [](BasePage& page) {
+        if (dynamic_cast<ILoadingPage*>(&page))
+            PageManager::Open<Gate>();
+    });
+    PageManager::OpenLoadingPage();
+    EXPECT_TRUE(BasePage::IsOpened<Gate>());
+    EXPECT_EQ(BasePage::TopPage(), BasePage::GetPage<Gate>());
+}
+
+TEST_F(PageTest, OpenedAgainItTellsEachOpenerOfItsOwnShowing)
+{
+    StartUp();
+    const Engine::Lifetime owner;
+    BasePage::OpenComplete.Add(owner, [isFirst = true](BasePage& page) mutable {
+        if (NameOfView(page) == "Gate" && std::exchange(isFirst, false)) {
+            BasePage::CloseLast();
+            PageManager::Open<Gate>(MakeParam("second"));
+        }
+    });
+    PageManager::Open<Gate>(MakeParam("first"));
+    const std::vector<std::string> heard = ReadDiary();
+    EXPECT_THAT(heard, Contains("first.Opened").Times(1));
+    EXPECT_THAT(heard, Contains("second.Opened").Times(1));
+}
+
 TEST_F(PageTest, TheBackKeyGoesToTheViewInFront)
 {
     StartUp();
@@ -237,12 +280,10 @@ TEST_F(PageTest, TheBackKeyGoesToTheViewInFront)
 
 TEST(LoadingProgressTest, CountsReportsUpToTheWhole)
 {
-    LoadingProgress files, sounds;
     LoadingProgressView view;
     EXPECT_EQ(view.Value(), 0);
+    LoadingProgress files(view), sounds(view);
     view.Add(files);
-    view.Add(files);
-    view.Add(sounds);
     files.Step = 30;
     for (const float expected : {30, 60, 90, 100, 100}) {
         files.Report();

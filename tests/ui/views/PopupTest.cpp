@@ -5,7 +5,9 @@ namespace Ambrell::UI::Test
 {
 
 class Map : public Noted<BasePopup>
-{};
+{
+    void OnStarted() override { diary.emplace_back("Map started"); }
+};
 class Gift : public Noted<BasePopup>
 {};
 class Card : public Noted<BasePopup>
@@ -65,8 +67,8 @@ TEST_F(PopupTest, IsLoadedWhenItIsFirstAskedFor)
     BasePopup::CloseLast();
     EXPECT_FALSE(map.IsActive());
     EXPECT_THAT(ReadDiary(),
-                ElementsAre("Map create", "map.Open", "Map open with", "Map in", "map.Opened", "Map opened",
-                            "map.Close", "Map close", "Map out", "Map closed", "map.Closed"));
+                ElementsAre("Map started", "Map create", "map.Open", "Map open with", "Map in", "map.Opened",
+                            "Map opened", "map.Close", "Map close", "Map out", "Map closed", "map.Closed"));
 }
 
 TEST_F(PopupTest, OneMakesWayForTheNextAndComesBack)

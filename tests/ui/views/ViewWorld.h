@@ -76,11 +76,10 @@ void Noted<Base>::Note(const std::string& what)
 inline std::shared_ptr<ViewParam> MakeParam(const std::string& name)
 {
     auto param = std::make_shared<ViewParam>();
-    static Engine::Lifetime owner;
-    param->Open.Add(owner, [name] { diary.push_back(name + ".Open"); });
-    param->Opened.Add(owner, [name] { diary.push_back(name + ".Opened"); });
-    param->Close.Add(owner, [name] { diary.push_back(name + ".Close"); });
-    param->Closed.Add(owner, [name] { diary.push_back(name + ".Closed"); });
+    param->Open.Add(*param, [name] { diary.push_back(name + ".Open"); });
+    param->Opened.Add(*param, [name] { diary.push_back(name + ".Opened"); });
+    param->Close.Add(*param, [name] { diary.push_back(name + ".Close"); });
+    param->Closed.Add(*param, [name] { diary.push_back(name + ".Closed"); });
     return param;
 }
 

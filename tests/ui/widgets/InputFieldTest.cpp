@@ -29,8 +29,8 @@ struct InputFieldTest : ListWorld
         Field->Caret = Caret->Object();
         object.SetLayer(LayerManager::Page());
         Set(*Field, "_maxCharacters", 5);
-        Field->ValueChanged.Add(*Field, [this](const std::string& value) { Heard.push_back(value); });
-        Field->EditEnded.Add(*Field, [this](const std::string& value) { Heard.push_back("end " + value); });
+        Field->ValueChanged.Add(_owner, [this](const std::string& value) { Heard.push_back(value); });
+        Field->EditEnded.Add(_owner, [this](const std::string& value) { Heard.push_back("end " + value); });
     }
 
     void Start() { Field->Object().SetActive(true); }
@@ -50,6 +50,9 @@ struct InputFieldTest : ListWorld
     Engine::Ref<InputField> Field;
     Engine::Ref<Engine::SpriteRenderer> Caret;
     std::vector<std::string> Heard;
+
+private:
+    Engine::Lifetime _owner;
 };
 
 TEST_F(InputFieldTest, TakesWhatIsTypedUntilItEnds)
@@ -80,6 +83,18 @@ TEST_F(InputFieldTest, TakesWhatIsTypedUntilItEnds)
     EXPECT_FALSE(Caret->IsEnabled());
     Run(30);
     EXPECT_FALSE(Caret->IsEnabled());
+}
+
+TEST_F(InputFieldTest, NoKeyboardStaysBehindWhenItsPageGoes)
+{
+    Start();
+    Tap({0, 0});
+    Field->Object().SetActive(false);
+    EXPECT_EQ(Engine::ScreenKeyboard::Current(), nullptr);
+    EXPECT_THAT(Read(), ElementsAre("end "));
+    Start();
+    EXPECT_FALSE(Caret->IsEnabled());
+    EXPECT_TRUE(Field->Placeholder->Visible());
 }
 
 TEST_F(InputFieldTest, ATouchElsewhereEndsTheEditOnce)

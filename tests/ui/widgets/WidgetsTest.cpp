@@ -2,11 +2,14 @@
 #include "engine/platform/Input.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/input/InputManager.h"
+#include "ui/views/BasePopup.h"
 #include "ui/widgets/BaseButton.h"
 #include "ui/widgets/CheckBox.h"
 #include "ui/widgets/DragElement.h"
+#include "ui/widgets/PressMotion.h"
 #include "ui/widgets/Toggle.h"
 
+#include <functional>
 #include <utility>
 
 namespace Ambrell::UI
@@ -26,6 +29,8 @@ std::vector<std::string> Read() { return std::exchange(diary, {}); }
 class Tray : public Engine::Component, public IDataDropContainer<int>
 {
 public:
+    std::function<void()> Left = [] {};
+
     bool Adopt(const int& data) override
     {
         diary.push_back(Object().Name() + " takes " + std::to_string(data));
@@ -35,7 +40,11 @@ public:
 private:
     void OnHoverEnter() override { diary.push_back(Object().Name() + " enter"); }
     void OnHoverOver() override {}
-    void OnHoverExit() override { diary.push_back(Object().Name() + " exit"); }
+    void OnHoverExit() override
+    {
+        diary.push_back(Object().Name() + " exit");
+        Left();
+    }
 };
 
 class Coin : public DataDragElement<int>
@@ -55,6 +64,9 @@ private:
             diary.emplace_back("falls");
     }
 };
+
+class Banner : public BasePopup
+{};
 
 struct WidgetsTest : UiWorld
 {
@@ -163,7 +175,7 @@ TEST_F(WidgetsTest, ADraggedThingIsDroppedOnWhatItIsOver)
     auto& coin = MakeWidget<Coin>("Coin", {0, 0});
     coin.SetData(5);
     coin.Object().SetLocalPositionZ(-1); // in front of the trays
-    MakeWidget<Tray>("Near", {4, 0});
+    auto& near = MakeWidget<Tray>("Near", {4, 0});
     MakeWidget<Tray>("Far", {6.5f, 0});
     Tap({0, 0});
     EXPECT_FALSE(coin.HasMoved());
@@ -176,13 +188,33 @@ TEST_F(WidgetsTest, ADraggedThingIsDroppedOnWhatItIsOver)
     Drag({{6.5f, 0}, {4, 0}});
     EXPECT_FLOAT_EQ(coin.Position().x, 6.5f);
     EXPECT_THAT(Read(), ElementsAre("falls"));
+
     // A view that opens takes it out of the hand, over nothing.
     coin.IsFree = true;
-    coin.OnDown({});
-    coin.OnHold({.Position = {540 + 200, 960}});
-    coin.OnCancel();
-    coin.OnRelease({});
-    EXPECT_THAT(Read(), ElementsAre("Near enter", "Near exit", "falls"));
+    near.Left = [&] { BasePopup::OpenStart(Make<Banner>("Banner")); };
+    Drag({{6.5f, 0}, {4, 0}, {6.5f, 0}});
+    EXPECT_THAT(Read(), ElementsAre("Far enter", "Far exit", "Near enter", "Near exit", "falls"));
+}
+
+TEST_F(WidgetsTest, WhatGivesWayUnderTheFingerComesBackToItsSize)
+{
+    auto& motion = MakeWidget<PressMotion>("Button", {0, 0});
+    const Engine::Ref<Engine::SceneObject> body = Engine::SceneObject::Create("Body", motion.Object());
+    Set(motion, "_body", body);
+    const auto wait = [] {
+        for (int i = 0; i < 10; ++i)
+            Engine::Frame::Run();
+    };
+    Engine::InputFeed::TouchBegan(1, {540, 960});
+    wait();
+    EXPECT_LT(body->LocalScale().x, 1);
+    // It doesn't hear the end of this press.
+    InputManager::SetEnable(false);
+    InputManager::SetEnable(true);
+    Engine::InputFeed::TouchEnded(1, {540, 960});
+    Tap({0, 0});
+    wait();
+    EXPECT_FLOAT_EQ(body->LocalScale().x, 1);
 }
 
 } // namespace
