@@ -79,7 +79,7 @@ private:
     std::vector<SceneObject*> _roots;
 };
 
-// Keeps an object without a parent, and all below it, when scenes are unloaded.
+// Keeps an object and all below it when scenes are unloaded. It leaves its parent.
 void MakePersistent(SceneObject& object);
 
 } // namespace Engine

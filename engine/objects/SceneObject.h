@@ -69,7 +69,7 @@ public:
     SceneObject& PutInto(Ref<SceneObject> parent, const Vector3& position = Vector3(0),
                          const Quaternion& rotation = Quaternion(1, 0, 0, 0), const Vector3& scale = Vector3(1));
     SceneObject& RemoveParent() { return PutUnder({}); }
-    // Puts an object without a parent into a scene.
+    // Into a scene, away from its parent. The place in the world stays.
     void MoveTo(Scene& scene);
 
     // --- Components ---
