@@ -24,14 +24,14 @@ std::string Where(const Tracked* concerned)
 
 } // namespace
 
-void ReportError(const Tracked* concerned)
+void ReportError(const Ref<const Tracked>& concerned)
 {
     try {
         throw;
     } catch (const std::exception& error) {
-        Log::Error(Where(concerned) + error.what());
+        Log::Error(Where(concerned.Get()) + error.what());
     } catch (...) {
-        Log::Error(Where(concerned) + "Something that is no exception was thrown.");
+        Log::Error(Where(concerned.Get()) + "Something that is no exception was thrown.");
     }
 }
 

@@ -46,6 +46,8 @@ public:
     Ref(T* target, Identity id) : _target(target), _id(id) {}
 
     explicit operator bool() const { return _id.IsAlive(); }
+    // Its target has gone; one that never had any has lost nothing.
+    bool IsLost() const { return _id != Identity() && !_id.IsAlive(); }
 
     // The target, or null.
     T* Get() const { return _id.IsAlive() ? _target : nullptr; }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Tracked.h"
+#include "engine/objects/Ref.h"
 #include "engine/tasks/Cancellation.h"
 #include "engine/tasks/LinkedList.h"
 #include "engine/tasks/Tasks.h"
@@ -54,7 +54,7 @@ private:
     };
 
     bool IsFinished() const { return _state >= State::Finished; }
-    bool MustStop() const { return _mustStop || (_owner && !_ownerId.IsAlive()); }
+    bool MustStop() const { return _mustStop || _owner.IsLost(); }
 
     bool IsDue();
     void GoOn();
@@ -66,8 +66,7 @@ private:
     void End();
 
     std::coroutine_handle<> _frame;
-    const Tracked* _owner;
-    Identity _ownerId;
+    Ref<const Tracked> _owner;
     CancellationToken _token;
     Wait* _wait = nullptr;
     // The wait's while it waits, its own once it has finished.

@@ -1,5 +1,7 @@
 #include "engine/tasks/EventHandlers.h"
 
+#include "engine/objects/Ref.h"
+
 #include <utility>
 #include <vector>
 
@@ -10,12 +12,11 @@ struct EventHandlers::List
 {
     struct Handler
     {
-        const Tracked* Owner;
-        Identity OwnerId;
+        Ref<const Tracked> Owner;
         EventHandlers::Function Function;
         EventHandlers::Target Target;
 
-        bool IsGone() const { return !Function || (Owner && !OwnerId.IsAlive()); }
+        bool IsGone() const { return !Function || Owner.IsLost(); }
     };
 
     std::vector<Handler> Handlers;
@@ -67,7 +68,7 @@ void EventHandlers::Add(const Tracked* owner, Function function, Target target)
         _list = new List;
     else if (_list->Handlers.size() == _list->Handlers.capacity())
         _list->Sweep();
-    _list->Handlers.push_back({owner, owner ? owner->Id() : Identity{}, function, std::move(target)});
+    _list->Handlers.push_back({owner, function, std::move(target)});
 }
 
 void EventHandlers::Remove(const Tracked* owner, Function function, const void* target)
@@ -76,7 +77,7 @@ void EventHandlers::Remove(const Tracked* owner, Function function, const void* 
         return;
     for (std::size_t i = _list->Handlers.size(); i-- > 0;) {
         List::Handler& handler = _list->Handlers[i];
-        if (handler.Function != function || handler.Target.get() != target || handler.Owner != owner ||
+        if (handler.Function != function || handler.Target.get() != target || handler.Owner.Get() != owner ||
             handler.IsGone())
             continue;
         handler.Function = nullptr;
@@ -117,7 +118,7 @@ bool EventHandlers::Walk::Next()
         const List::Handler& handler = _list->Handlers[_next++];
         if (handler.IsGone())
             continue;
-        Owner = handler.Owner;
+        Owner = handler.Owner.Get();
         Function = handler.Function;
         Target = handler.Target.get();
         return true;

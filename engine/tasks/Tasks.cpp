@@ -41,18 +41,17 @@ Tasks::Lists& Tasks::All()
 
 // --- One coroutine ---
 
-Coroutine::Coroutine(std::coroutine_handle<> frame, const Tracked* owner)
-    : _frame(frame), _owner(owner), _ownerId(owner ? owner->Id() : Identity{})
+Coroutine::Coroutine(std::coroutine_handle<> frame, const Tracked* owner) : _frame(frame), _owner(owner)
 {
     Tasks::Lists& lists = Tasks::All();
-    lists.OwnedBy(_ownerId).Add(*this);
+    lists.OwnedBy(_owner.Id()).Add(*this);
     ++lists.Count;
 }
 
 Coroutine::~Coroutine()
 {
     if (_error && !_isErrorTold)
-        Guard(_ownerId.IsAlive() ? _owner : nullptr, [this] { std::rethrow_exception(_error); });
+        Guard(_owner, [this] { std::rethrow_exception(_error); });
 }
 
 void Coroutine::WaitAt(FramePoint point, Wait* wait)

@@ -7,8 +7,8 @@ namespace Engine
 
 void TweenCallback::Run() const
 {
-    if (!_isOwned || _owner)
-        Guard(_owner.Get(), _call);
+    if (!HasLostOwner())
+        Guard(_owner, _call);
 }
 
 } // namespace Engine

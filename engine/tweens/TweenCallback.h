@@ -31,7 +31,7 @@ class TweenCallback
 {
 public:
     template<Owner T, class Call>
-    TweenCallback(T& owner, Call call) : _owner(LifetimeOf(owner)), _isOwned(true)
+    TweenCallback(T& owner, Call call) : _owner(LifetimeOf(owner))
     {
         if constexpr (std::is_member_pointer_v<Call>)
             _call = [&owner, call] { CallWithFirst(call, std::tie(owner), std::index_sequence<0>()); };
@@ -43,13 +43,12 @@ public:
     // Nothing once the owner is gone. An error is logged.
     void Run() const;
 
-    bool IsOwned() const { return _isOwned; }
-    // Null once it is gone.
+    // Null once it is gone, and for what belongs to nobody.
     const Tracked* Owner() const { return _owner.Get(); }
+    bool HasLostOwner() const { return _owner.IsLost(); }
 
 private:
     Ref<const Tracked> _owner;
-    bool _isOwned = false;
     std::function<void()> _call;
 };
 

@@ -145,7 +145,7 @@ float TweenNode::EasedShare(double time) const
 
 void TweenNode::Move()
 {
-    if (Target && !TargetId.IsAlive())
+    if (Target.IsLost())
         return End(Ending::Silent);
     // What takes time begins with its first bit of it, what takes none when it is due.
     if (Position <= (Duration > Hair ? Hair : -Hair))
@@ -172,7 +172,7 @@ void TweenNode::Start()
 {
     if (!HasStarted) {
         TellStart();
-        if (Target && !TargetId.IsAlive())
+        if (Target.IsLost())
             End(Ending::Silent);
         if (IsEnded)
             return;
@@ -518,7 +518,7 @@ void TweenNode::SetMembersBack(double time)
         const double position = node.Position + (time - BeginOf(member)) * node.TimeScale;
         if (node.Kind == Motion::Sequence)
             node.SetMembersBack(position);
-        else if (node.HasStarted && !node.IsEnded && node.TargetId.IsAlive() && position <= Hair)
+        else if (node.HasStarted && !node.IsEnded && node.Target && position <= Hair)
             node.Write(0);
     }
 }
@@ -543,12 +543,12 @@ struct Purpose
 
 void FindPurpose(const TweenNode& node, Purpose& targets, Purpose& callers)
 {
-    if (node.Target)
-        return targets.Add(!node.IsEnded && node.TargetId.IsAlive());
+    if (node.Target || node.Target.IsLost())
+        return targets.Add(!node.IsEnded && node.Target);
     if (!node.OwnDetails)
         return;
     for (const TweenDetails::Callback& callback : node.OwnDetails->Callbacks)
-        callers.Add(!node.IsEnded && (!callback.Call.IsOwned() || callback.Call.Owner()));
+        callers.Add(!node.IsEnded && !callback.Call.HasLostOwner());
     for (const TweenMember& member : node.OwnDetails->Members) {
         if (targets.IsAlive)
             return;
@@ -591,7 +591,7 @@ void TweenNode::Close(Ending ending)
     MarkParentsStale();
     if (!OwnDetails)
         return;
-    Additions::Keep(TargetId, OwnDetails->SwingProperty, OwnDetails->Swung);
+    Additions::Keep(Target.Id(), OwnDetails->SwingProperty, OwnDetails->Swung);
     Tasks::GoOn(OwnDetails->Waiting, FramePoint::AfterTweens);
     for (const TweenMember& member : OwnDetails->Members)
         member.Node->Close(ending);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Ref.h"
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Additions.h"
@@ -130,9 +131,8 @@ struct TweenNode
     bool HasToldEnd = false;
     bool HasCompleted = false;
 
-    // Null for what has no target.
-    const Tracked* Target = nullptr;
-    Identity TargetId;
+    // Empty for what has none: pauses, calls, sequences.
+    Ref<const Tracked> Target;
     Vector3 From{0};
     Vector3 To{0};
     std::unique_ptr<TweenDetails> OwnDetails;

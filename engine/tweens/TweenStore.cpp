@@ -29,10 +29,7 @@ TweenNode& TweenStore::Add(Motion kind, const Tracked* target)
     node.Slot = slot;
     node.Use = use;
     node.Kind = kind;
-    if (target) {
-        node.Target = target;
-        node.TargetId = target->Id();
-    }
+    node.Target = target;
     _running.push_back(&node);
     return node;
 }

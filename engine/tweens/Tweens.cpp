@@ -33,7 +33,7 @@ bool IsPartOf(const Tracked& target, const SceneObject& root)
 const Tracked* ConcernOf(const TweenNode& node)
 {
     if (node.Target)
-        return node.TargetId.IsAlive() ? node.Target : nullptr;
+        return node.Target.Get();
     if (node.Kind == Motion::None && node.OwnDetails && !node.OwnDetails->Callbacks.empty())
         return node.OwnDetails->Callbacks.front().Call.Owner();
     return nullptr;

@@ -1,5 +1,7 @@
 #include "engine/tasks/Event.h"
 
+#include "engine/platform/Log.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <memory>
@@ -108,9 +110,16 @@ TEST_F(EventTest, ChangesDuringARaise)
 
 TEST_F(EventTest, AnErrorIsLoggedAndTheNextHasItsTurn)
 {
+    auto gone = std::make_unique<Listener>("gone");
     Changed.Add<&Listener::OnFailure>(A);
+    Changed.Add(*gone, [&] {
+        gone.reset();
+        throw std::runtime_error("failed as well");
+    });
     Changed.Add<&Listener::OnNothing>(B);
+    Engine::Log::Take();
     EXPECT_THAT(Raise(), ElementsAre("b"));
+    EXPECT_EQ(Engine::Log::Take().size(), 2u);
 }
 
 TEST_F(EventTest, AHandlerEndsWithItsOwner)
