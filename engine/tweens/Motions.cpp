@@ -17,11 +17,7 @@ namespace Engine
 namespace
 {
 
-constexpr std::uint8_t X = 1;
-constexpr std::uint8_t Y = 2;
-constexpr std::uint8_t Z = 4;
-
-TweenNode& Start(Motion kind, const Tracked& target, Pace pace)
+TweenNode& Add(Motion kind, const Tracked& target, Pace pace)
 {
     TweenNode& node = TweenStore::The().Add(kind, &target);
     node.Speed = pace.Speed();
@@ -30,26 +26,30 @@ TweenNode& Start(Motion kind, const Tracked& target, Pace pace)
     return node;
 }
 
-TweenNode& Start(Motion kind, const Ref<SceneObject>& object, const Vector3& to, Pace pace,
-                 std::uint8_t axes = TweenNode::AllAxes)
+TweenNode& Add(Motion kind, const Ref<SceneObject>& object, const Vector3& to, Pace pace, std::uint8_t axes = AllAxes)
 {
-    TweenNode& node = Start(kind, *object, pace);
+    TweenNode& node = Add(kind, *object, pace);
     node.To = to;
     node.Axes = axes;
     return node;
 }
 
+Tween Start(Motion kind, const Ref<SceneObject>& object, const Vector3& to, Pace pace, std::uint8_t axes = AllAxes)
+{
+    return TweenStore::HandleOf(Add(kind, object, to, pace, axes));
+}
+
 Tween StartBy(Motion kind, const Ref<SceneObject>& object, const Vector3& offset, Pace pace)
 {
-    const int axes = (offset.x != 0 ? X : 0) | (offset.y != 0 ? Y : 0) | (offset.z != 0 ? Z : 0);
-    TweenNode& node = Start(kind, object, offset, pace, static_cast<std::uint8_t>(axes));
+    const int axes = (offset.x != 0 ? AxisX : 0) | (offset.y != 0 ? AxisY : 0) | (offset.z != 0 ? AxisZ : 0);
+    TweenNode& node = Add(kind, object, offset, pace, static_cast<std::uint8_t>(axes));
     node.IsRelative = true;
     return TweenStore::HandleOf(node);
 }
 
 Tween StartJump(Motion kind, const Ref<SceneObject>& object, const Vector3& to, float height, int count, Pace pace)
 {
-    TweenNode& node = Start(kind, object, to, pace);
+    TweenNode& node = Add(kind, object, to, pace);
     node.Details().JumpHeight = height;
     node.Details().JumpCount = std::max(count, 1);
     return TweenStore::HandleOf(node);
@@ -57,75 +57,68 @@ Tween StartJump(Motion kind, const Ref<SceneObject>& object, const Vector3& to, 
 
 Tween StartRotation(Motion kind, const Ref<SceneObject>& object, const Vector3& angles, Pace pace, Way way)
 {
-    TweenNode& node = Start(kind, object, angles, pace);
+    TweenNode& node = Add(kind, object, angles, pace);
     node.TurnsShortWay = way == Way::Short;
     return TweenStore::HandleOf(node);
 }
 
-std::size_t SwingCount(float vibrato, float seconds)
+// To and fro. `reach` says how far each goes, told whether it leads to, and which share of the time is left.
+template<class Reach>
+Tween StartSwings(const Ref<SceneObject>& object, Additions::Property property, float vibrato, float seconds,
+                  const Reach& reach)
 {
-    return static_cast<std::size_t>(std::max(std::lround(vibrato * seconds), 1l));
-}
-
-Tween StartSwings(const Ref<SceneObject>& object, Additions::Property property, std::vector<Vector3> swings,
-                  float seconds)
-{
-    TweenNode& node = Start(Motion::Swing, *object, seconds);
+    TweenNode& node = Add(Motion::Swing, *object, seconds);
     node.Details().SwingProperty = property;
-    node.Details().Swings = std::move(swings);
+    std::vector<Vector3>& swings = node.Details().Swings;
+    swings.resize(static_cast<std::size_t>(std::max(std::lround(vibrato * seconds), 1l)));
+    for (std::size_t i = 0; i < swings.size(); ++i)
+        swings[i] = reach(i % 2 == 0, 1 - static_cast<float>(i) / static_cast<float>(swings.size()));
     return TweenStore::HandleOf(node);
 }
 
-// To and fro, each swing weaker than the one before it.
 Tween StartPunch(const Ref<SceneObject>& object, Additions::Property property, const Vector3& strength, float seconds,
                  Punch punch)
 {
-    std::vector<Vector3> swings(SwingCount(punch.Vibrato, seconds));
-    for (std::size_t i = 0; i < swings.size(); ++i) {
-        const float left = 1 - static_cast<float>(i) / static_cast<float>(swings.size());
-        swings[i] = strength * left * (i % 2 == 0 ? 1 : -punch.Elasticity);
-    }
-    return StartSwings(object, property, std::move(swings), seconds);
+    return StartSwings(object, property, punch.Vibrato, seconds,
+                       [&](bool isTo, float left) { return strength * left * (isTo ? 1 : -punch.Elasticity); });
 }
 
 Tween StartShake(const Ref<SceneObject>& object, Additions::Property property, const Vector3& strength, float seconds,
                  Shake shake)
 {
     const auto part = [&] { return std::cos(glm::radians(Random::Real(-shake.Randomness, shake.Randomness))); };
-    std::vector<Vector3> swings(SwingCount(shake.Vibrato, seconds));
-    for (std::size_t i = 0; i < swings.size(); ++i) {
-        const float left = shake.Fades ? 1 - static_cast<float>(i) / static_cast<float>(swings.size()) : 1;
+    return StartSwings(object, property, shake.Vibrato, seconds, [&](bool isTo, float left) {
+        const float size = shake.Fades ? left : 1;
         const float x = part();
         const float y = part();
-        swings[i] = strength * Vector3(x, y, part()) * (i % 2 == 0 ? left : -left);
-    }
-    return StartSwings(object, property, std::move(swings), seconds);
+        return strength * Vector3(x, y, part()) * (isTo ? size : -size);
+    });
 }
 
 } // namespace
 
 Tween StartTween(const Tracked& target, std::unique_ptr<TweenedValue> value, Pace pace)
 {
-    TweenNode& node = Start(Motion::Value, target, pace);
+    TweenNode& node = Add(Motion::Value, target, pace);
     node.Details().Value = std::move(value);
     return TweenStore::HandleOf(node);
 }
 
 Tween MoveTo(Ref<SceneObject> object, const Vector3& position, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInWorld, object, position, pace));
+    return Start(Motion::MoveInWorld, object, position, pace);
 }
 Tween MoveX(Ref<SceneObject> object, float x, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInWorld, object, Vector3(x), pace, X));
+    return Start(Motion::MoveInWorld, object, Vector3(x), pace, AxisX);
 }
 Tween MoveY(Ref<SceneObject> object, float y, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInWorld, object, Vector3(y), pace, Y));
+    return Start(Motion::MoveInWorld, object, Vector3(y), pace, AxisY);
 }
 Tween MoveZ(Ref<SceneObject> object, float z, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInWorld, object, Vector3(z), pace, Z));
+    return Start(Motion::MoveInWorld, object, Vector3(z), pace, AxisZ);
 }
 Tween MoveBy(Ref<SceneObject> object, const Vector3& offset, Pace pace)
 {
@@ -134,19 +127,19 @@ Tween MoveBy(Ref<SceneObject> object, const Vector3& offset, Pace pace)
 
 Tween MoveLocal(Ref<SceneObject> object, const Vector3& position, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInParent, object, position, pace));
+    return Start(Motion::MoveInParent, object, position, pace);
 }
 Tween MoveLocalX(Ref<SceneObject> object, float x, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInParent, object, Vector3(x), pace, X));
+    return Start(Motion::MoveInParent, object, Vector3(x), pace, AxisX);
 }
 Tween MoveLocalY(Ref<SceneObject> object, float y, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInParent, object, Vector3(y), pace, Y));
+    return Start(Motion::MoveInParent, object, Vector3(y), pace, AxisY);
 }
 Tween MoveLocalZ(Ref<SceneObject> object, float z, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::MoveInParent, object, Vector3(z), pace, Z));
+    return Start(Motion::MoveInParent, object, Vector3(z), pace, AxisZ);
 }
 Tween MoveLocalBy(Ref<SceneObject> object, const Vector3& offset, Pace pace)
 {
@@ -164,14 +157,14 @@ Tween JumpLocal(Ref<SceneObject> object, const Vector3& position, float height, 
 
 Tween Follow(Ref<SceneObject> object, const VertexPath& path, Pace pace, const Vector3& offset)
 {
-    TweenNode& node = Start(Motion::FollowInWorld, *object, pace);
+    TweenNode& node = Add(Motion::FollowInWorld, *object, pace);
     node.Details().Path = path;
     node.From = offset;
     return TweenStore::HandleOf(node);
 }
 Tween FollowLocal(Ref<SceneObject> object, std::vector<Vector3> points, Pace pace)
 {
-    TweenNode& node = Start(Motion::FollowInParent, *object, pace);
+    TweenNode& node = Add(Motion::FollowInParent, *object, pace);
     node.Details().Path = VertexPath(std::move(points));
     return TweenStore::HandleOf(node);
 }
@@ -186,37 +179,37 @@ Tween RotateLocal(Ref<SceneObject> object, const Vector3& angles, Pace pace, Way
 }
 Tween TurnBy(Ref<SceneObject> object, const Vector3& angles, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::TurnAboutOwnAxes, object, angles, pace));
+    return Start(Motion::TurnAboutOwnAxes, object, angles, pace);
 }
 Tween TurnInWorldBy(Ref<SceneObject> object, const Vector3& angles, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::TurnAboutWorldAxes, object, angles, pace));
+    return Start(Motion::TurnAboutWorldAxes, object, angles, pace);
 }
 Tween LookAt(Ref<SceneObject> object, const Vector3& point, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::Look, object, point, pace));
+    return Start(Motion::Look, object, point, pace);
 }
 
 Tween ScaleTo(Ref<SceneObject> object, const Vector3& scale, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::Scale, object, scale, pace));
+    return Start(Motion::Scale, object, scale, pace);
 }
 Tween ScaleTo(Ref<SceneObject> object, float scale, Pace pace) { return ScaleTo(object, Vector3(scale), pace); }
 Tween ScaleX(Ref<SceneObject> object, float x, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::Scale, object, Vector3(x), pace, X));
+    return Start(Motion::Scale, object, Vector3(x), pace, AxisX);
 }
 Tween ScaleY(Ref<SceneObject> object, float y, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::Scale, object, Vector3(y), pace, Y));
+    return Start(Motion::Scale, object, Vector3(y), pace, AxisY);
 }
 Tween ScaleZ(Ref<SceneObject> object, float z, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::Scale, object, Vector3(z), pace, Z));
+    return Start(Motion::Scale, object, Vector3(z), pace, AxisZ);
 }
 Tween ScaleXY(Ref<SceneObject> object, float scale, Pace pace)
 {
-    return TweenStore::HandleOf(Start(Motion::Scale, object, Vector3(scale), pace, X | Y));
+    return Start(Motion::Scale, object, Vector3(scale), pace, AxisX | AxisY);
 }
 
 Tween PunchPosition(Ref<SceneObject> object, const Vector3& strength, float seconds, Punch punch)

@@ -46,7 +46,8 @@ Vector3 NearerAngles(const Vector3& angles, const Vector3& to)
 
 Vector3 OnAxes(std::uint8_t axes, const Vector3& value, const Vector3& otherwise)
 {
-    return {axes & 1 ? value.x : otherwise.x, axes & 2 ? value.y : otherwise.y, axes & 4 ? value.z : otherwise.z};
+    return {axes & AxisX ? value.x : otherwise.x, axes & AxisY ? value.y : otherwise.y,
+            axes & AxisZ ? value.z : otherwise.z};
 }
 
 // One arch for each hop.

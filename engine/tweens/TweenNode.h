@@ -42,6 +42,12 @@ enum class Motion : std::uint8_t
     Sequence
 };
 
+// Sets of axes.
+inline constexpr std::uint8_t AxisX = 1;
+inline constexpr std::uint8_t AxisY = 2;
+inline constexpr std::uint8_t AxisZ = 4;
+inline constexpr std::uint8_t AllAxes = AxisX | AxisY | AxisZ;
+
 // A part of a sequence.
 struct TweenMember
 {
@@ -100,8 +106,6 @@ struct TweenDetails
 // One tween. Its time only ever runs forwards: where a sequence plays backwards, its members are mirrored.
 struct TweenNode
 {
-    static constexpr std::uint8_t AllAxes = 7;
-
     // In the present loop. Below 0 the tween waits for its delay.
     double Position = 0;
     // Of one loop. Infinite while the time that a speed needs is unknown.
