@@ -17,10 +17,7 @@ float Curve::At(float time) const
         return from.Value;
 
     const float length = next->Time - from.Time;
-    const float t = (time - from.Time) / length;
-    const float left = 1 - t;
-    return left * left * ((1 + 2 * t) * from.Value + t * length * from.Out) +
-           t * t * ((3 - 2 * t) * next->Value - left * length * next->In);
+    return SmoothWay(from.Value, length * from.Out, next->Value, length * next->In, (time - from.Time) / length);
 }
 
 void Curve::Key::Describe(Fields<Key>& fields) { fields.Add<&Key::Time, &Key::Value, &Key::In, &Key::Out>(); }

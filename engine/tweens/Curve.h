@@ -7,6 +7,16 @@
 namespace Engine
 {
 
+// The smooth way from one value to another, at a share of the time. The slopes say how far each end by itself would
+// lead in the whole time.
+template<class T>
+T SmoothWay(const T& from, const T& leaving, const T& to, const T& arriving, float time)
+{
+    const float left = 1 - time;
+    return left * left * ((1 + 2 * time) * from + time * leaving) +
+           time * time * ((3 - 2 * time) * to - left * arriving);
+}
+
 // A smooth line through authored keys. Before the first key and after the last one it keeps their values.
 class Curve
 {

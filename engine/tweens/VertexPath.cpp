@@ -1,6 +1,7 @@
 #include "engine/tweens/VertexPath.h"
 
 #include "engine/objects/Angles.h"
+#include "engine/tweens/Curve.h"
 
 #include <algorithm>
 #include <glm/geometric.hpp>
@@ -32,12 +33,8 @@ VertexPath VertexPath::Smooth(const std::vector<Vector3>& points)
         // At the ends of the line the curve leaves straight towards the neighbour.
         const Vector3 leaving = (to - (i > 0 ? points[i - 1] : from)) * 0.5f;
         const Vector3 arriving = ((i + 2 < points.size() ? points[i + 2] : to) - from) * 0.5f;
-        for (int step = 0; step < Steps; ++step) {
-            const float t = static_cast<float>(step) / Steps;
-            const float left = 1 - t;
-            vertices.push_back(left * left * ((1 + 2 * t) * from + t * leaving) +
-                               t * t * ((3 - 2 * t) * to - left * arriving));
-        }
+        for (int step = 0; step < Steps; ++step)
+            vertices.push_back(SmoothWay(from, leaving, to, arriving, static_cast<float>(step) / Steps));
     }
     if (!points.empty())
         vertices.push_back(points.back());
