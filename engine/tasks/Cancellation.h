@@ -34,7 +34,7 @@ private:
 
 // `co_await StopWith(token);` at the top of a coroutine ends it after the first wait that finds the token cancelled.
 // It shortens no wait.
-struct StopWith
+struct [[nodiscard("co_await it")]] StopWith
 {
     explicit StopWith(CancellationToken token) : Token(std::move(token)) {}
     CancellationToken Token;

@@ -3,6 +3,9 @@
 namespace Engine
 {
 
+namespace
+{
+
 double TimeOf(TimeKind kind)
 {
     switch (kind) {
@@ -14,6 +17,8 @@ double TimeOf(TimeKind kind)
         return Clock::Time();
     }
 }
+
+} // namespace
 
 // What is less than 0.1 ms short of its end is due: summed sixtieths would make half a second last 31 frames.
 Delay::Delay(Seconds duration, TimeKind time) : _end(TimeOf(time) + duration.count() - 1e-4), _time(time) {}

@@ -22,10 +22,8 @@ enum class TimeKind : std::uint8_t
     Real
 };
 
-double TimeOf(TimeKind kind);
-
 // Goes on at a later frame's point for waits.
-class Frames final : public Wait
+class [[nodiscard("co_await it")]] Frames final : public Wait
 {
 public:
     explicit Frames(int count) : _end(Clock::Frame() + count) {}
@@ -38,7 +36,7 @@ private:
 inline Frames NextFrame() { return Frames(1); }
 
 // Goes on after the frame was drawn, or so many frames later at that point.
-class FrameEnd final : public Wait
+class [[nodiscard("co_await it")]] FrameEnd final : public Wait
 {
 public:
     explicit FrameEnd(int later = 0) : _later(later) {}
@@ -50,7 +48,7 @@ private:
 };
 
 // Goes on at the first point for waits that comes after that time, at once never.
-class Delay final : public Wait
+class [[nodiscard("co_await it")]] Delay final : public Wait
 {
 public:
     explicit Delay(Seconds duration, TimeKind time = TimeKind::Game);
@@ -63,7 +61,7 @@ private:
 
 // Goes on at the first point for waits that finds the condition true. Inside the call it isn't asked.
 template<std::predicate Condition>
-class Until final : public Wait
+class [[nodiscard("co_await it")]] Until final : public Wait
 {
 public:
     explicit Until(Condition condition) : _condition(std::move(condition)) {}
