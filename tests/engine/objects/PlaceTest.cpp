@@ -75,6 +75,23 @@ TEST_F(PlaceTest, ANewParentKeepsThePlaceInTheWorld)
     }
 }
 
+TEST_F(PlaceTest, ACopyStandsInItsNewParentOrWhereItsSourceStands)
+{
+    SceneObject& parent = SceneObject::Create("Parent");
+    parent.SetPosition({10, 0, 0}).SetLocalScale(2);
+    SceneObject& source = SceneObject::Create("A", parent);
+    source.SetLocalPosition(1, 0, 0);
+    SceneObject& other = SceneObject::Create("Other");
+    other.SetPosition({0, 5, 0});
+    ExpectNear(Copy(source, other).Position(), {1, 5, 0});
+    for (const Ref<SceneObject>& place : {Ref<SceneObject>(other), Ref<SceneObject>()}) {
+        const SceneObject& copy = CopyInPlace(source, place);
+        EXPECT_EQ(copy.Parent(), place);
+        ExpectNear(copy.Position(), {12, 0, 0});
+        ExpectNear(copy.WorldScale(), Vector3(2));
+    }
+}
+
 TEST_F(PlaceTest, NothingHangsFromItsOwnPart)
 {
     SceneObject& top = SceneObject::Create("Top");
