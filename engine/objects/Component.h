@@ -65,14 +65,11 @@ private:
     virtual void OnUpdate();
     virtual void OnLateUpdate();
 
-    friend class ComponentType;
     friend class Copier;
     friend class Lifecycle;
     friend class Pointer;
     friend class Contacts;
-    friend class SceneObject;
     friend class Steps;
-    friend void DestroyNow(Ref<Component>);
 
     SceneObject* _object = nullptr;
     const ComponentType* _type = nullptr;

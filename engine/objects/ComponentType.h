@@ -19,7 +19,6 @@ public:
     static void* Whole(Component& component) { return dynamic_cast<void*>(&component); }
 
 private:
-    friend class Component;
     friend class Lifecycle;
     friend class Steps;
     template<class T>

@@ -16,9 +16,9 @@ namespace
 
 Library* theLibrary = nullptr;
 
-std::vector<std::pair<std::string, Library::TemplateMaker>>& TemplateKinds()
+std::map<std::string, Library::TemplateMaker>& TemplateKinds()
 {
-    static std::vector<std::pair<std::string, Library::TemplateMaker>> kinds;
+    static std::map<std::string, Library::TemplateMaker> kinds;
     return kinds;
 }
 
@@ -162,12 +162,7 @@ Library::File* Library::Open(std::string_view path)
     return file.get();
 }
 
-void Library::AddTemplateKind(std::string ending, TemplateMaker make)
-{
-    if (std::ranges::find(TemplateKinds(), ending, &std::pair<std::string, TemplateMaker>::first) ==
-        TemplateKinds().end())
-        TemplateKinds().emplace_back(std::move(ending), make);
-}
+void Library::AddTemplateKind(std::string ending, TemplateMaker make) { TemplateKinds()[std::move(ending)] = make; }
 
 std::unique_ptr<Library::File> Library::MakeTemplate(const std::string& path)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Component.h"
+#include "engine/objects/ComponentType.h"
 #include "engine/objects/Vectors.h"
 
 #include <concepts>
@@ -75,7 +75,10 @@ public:
     // --- Components ---
 
     template<class T>
-    T& Add();
+    T& Add()
+    {
+        return static_cast<T&>(Add(TypeOf<T>()));
+    }
     Component& Add(const ComponentType& type);
     std::span<Component* const> Components() const { return _components; }
 
@@ -91,7 +94,7 @@ public:
     template<class T>
     Ref<T> FindAbove() const;
 
-    // --- Place. Setters can be chained. Rotations by angles are in degrees, y then x then z. ---
+    // --- Place. Setters can be chained. Angles are degrees, in the order of Angles.h. ---
 
     const Vector3 Position() const { return Placed()._worldPosition; }
     const Quaternion Rotation() const { return Placed()._worldRotation; }
@@ -159,7 +162,6 @@ private:
     friend class Copier;
     friend class Lifecycle;
     friend class Scene;
-    friend void DestroyNow(Ref<SceneObject>);
 
     explicit SceneObject(std::string name);
     ~SceneObject() override;
@@ -274,18 +276,5 @@ T& Copy(const T& source, Ref<SceneObject> parent = {})
 }
 // The copy stands where the source stands in the world.
 SceneObject& CopyInPlace(const SceneObject& source, Ref<SceneObject> parent);
-
-} // namespace Engine
-
-#include "engine/objects/ComponentType.h"
-
-namespace Engine
-{
-
-template<class T>
-T& SceneObject::Add()
-{
-    return static_cast<T&>(Add(TypeOf<T>()));
-}
 
 } // namespace Engine

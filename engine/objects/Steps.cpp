@@ -66,7 +66,7 @@ Steps::Kind& Steps::Late()
     return kind;
 }
 
-// A class that leaves a step alone gets here once, with its first instance, and its instances leave the list.
+// A class that leaves a step alone gets here the first time, and then its instances leave the list.
 void Component::OnFixedUpdate() { Steps::Fixed().Skip(*_type); }
 void Component::OnUpdate() { Steps::Plain().Skip(*_type); }
 void Component::OnLateUpdate() { Steps::Late().Skip(*_type); }

@@ -106,7 +106,6 @@ public:
     bool operator==(const Tween&) const = default;
 
 protected:
-    friend class Coroutine;
     friend class TweenStore;
 
     Tween(std::uint32_t slot, std::uint32_t use) : _slot(slot), _use(use) {}
