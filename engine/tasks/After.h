@@ -6,7 +6,6 @@
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 
-#include <tuple>
 #include <utility>
 
 // Later calls: `After(0.3s, *this, [this] { Hide(); });`. They are dropped when their owner is gone or returns to its
@@ -23,7 +22,7 @@ Task<> CallAfter(const Tracked& owner, Waited wait, Action action, CancellationT
         if (action == nullptr)
             co_return;
     }
-    Guard(&owner, [&] { CallWithFirst(action, std::tuple<>(), std::index_sequence<>()); });
+    Guard(&owner, [&] { CallWithFirst(action); });
 }
 
 // At the first point for waits after that time, never inside the call.

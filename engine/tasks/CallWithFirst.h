@@ -9,8 +9,9 @@
 namespace Engine
 {
 
-// Calls with as many of the arguments as the function takes, leaving out the last ones. A coroutine's task is
-// forgotten.
+namespace Detail
+{
+
 template<class Function, class... Args, std::size_t... I>
 void CallWithFirst(Function&& function, std::tuple<Args...> args, std::index_sequence<I...>)
 {
@@ -25,9 +26,20 @@ void CallWithFirst(Function&& function, std::tuple<Args...> args, std::index_seq
     } else {
         static_assert(sizeof...(I) > 0, "The function takes other arguments than it is called with");
         if constexpr (sizeof...(I) > 0)
-            CallWithFirst(std::forward<Function>(function), std::move(args),
-                          std::make_index_sequence<sizeof...(I) - 1>());
+            Detail::CallWithFirst(std::forward<Function>(function), std::move(args),
+                                  std::make_index_sequence<sizeof...(I) - 1>());
     }
+}
+
+} // namespace Detail
+
+// Calls with as many of the arguments as the function takes, leaving out the last ones. A coroutine's task is
+// forgotten.
+template<class Function, class... Args>
+void CallWithFirst(Function&& function, Args&&... args)
+{
+    Detail::CallWithFirst(std::forward<Function>(function), std::forward_as_tuple(std::forward<Args>(args)...),
+                          std::index_sequence_for<Args...>());
 }
 
 } // namespace Engine

@@ -5,7 +5,6 @@
 #include "engine/tasks/EventHandlers.h"
 #include "engine/tasks/Lifetime.h"
 
-#include <tuple>
 #include <type_traits>
 #include <utility>
 
@@ -96,20 +95,19 @@ private:
     static void CallMethod(void* target, Shared<Args>... args)
     {
         auto& object = *static_cast<decltype(ClassOf(Method))*>(target);
-        CallWithFirst(Method, std::forward_as_tuple(object, args...), std::make_index_sequence<1 + sizeof...(Args)>());
+        CallWithFirst(Method, object, args...);
     }
 
     template<class Closure>
     static void CallClosure(void* target, Shared<Args>... args)
     {
-        CallWithFirst(*static_cast<Closure*>(target), std::forward_as_tuple(args...),
-                      std::index_sequence_for<Args...>());
+        CallWithFirst(*static_cast<Closure*>(target), args...);
     }
 
     template<auto Function>
     static void CallFunction(void*, Shared<Args>... args)
     {
-        CallWithFirst(Function, std::forward_as_tuple(args...), std::index_sequence_for<Args...>());
+        CallWithFirst(Function, args...);
     }
 
     static EventHandlers::Function Erased(Call call) { return reinterpret_cast<EventHandlers::Function>(call); }

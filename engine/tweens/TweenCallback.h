@@ -6,7 +6,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <tuple>
 #include <type_traits>
 #include <utility>
 
@@ -34,9 +33,9 @@ public:
     TweenCallback(T& owner, Call call) : _owner(LifetimeOf(owner))
     {
         if constexpr (std::is_member_pointer_v<Call>)
-            _call = [&owner, call] { CallWithFirst(call, std::tie(owner), std::index_sequence<0>()); };
+            _call = [&owner, call] { CallWithFirst(call, owner); };
         else
-            _call = [call = std::move(call)]() mutable { CallWithFirst(call, std::tuple<>(), {}); };
+            _call = [call = std::move(call)]() mutable { CallWithFirst(call); };
     }
     TweenCallback(void (*function)()) : _call(function) {}
 
