@@ -50,6 +50,7 @@ std::vector<std::string> Assets::Check()
     std::ranges::sort(paths);
     for (const std::string& path : paths)
         Library::The().Load(path.substr(0, path.rfind('.')));
+    // These are read when they are first asked for.
     Library::The().LayerNumbers();
     Library::The().Scenes();
     return Library::The().Mistakes();

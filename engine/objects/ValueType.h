@@ -59,24 +59,13 @@ const ValueType& ValueTypeOf()
     return type;
 }
 
-namespace Detail
-{
-
-template<auto Member>
-constexpr std::string_view SpelledMember()
-{
-    constexpr std::string_view text = __PRETTY_FUNCTION__;
-    constexpr std::size_t begin = text.rfind(':') + 1;
-    return text.substr(begin, text.rfind(']') - begin);
-}
-
-} // namespace Detail
-
 // "_collider" for &Star::_collider, "Explode" for &Star::Explode.
 template<auto Member>
 constexpr std::string_view MemberName()
 {
-    return Detail::SpelledMember<Member>();
+    constexpr std::string_view text = __PRETTY_FUNCTION__;
+    constexpr std::size_t begin = text.rfind(':') + 1;
+    return text.substr(begin, text.rfind(']') - begin);
 }
 
 } // namespace Engine

@@ -2,6 +2,7 @@
 
 #include "engine/platform/Clock.h"
 
+#include <array>
 #include <cmath>
 #include <cstdio>
 #include <ctime>
@@ -71,40 +72,20 @@ std::string DateText(UtcTime time)
 
 std::optional<UtcTime> ParseDate(std::string_view text, std::string_view shape)
 {
-    int year = 0, month = 0, day = 0, hours = 0, minutes = 0, seconds = 0;
+    static constexpr std::string_view Letters = "yMdHms";
+    std::array<int, Letters.size()> numbers{};
     if (text.size() != shape.size())
         return {};
     for (std::size_t i = 0; i < shape.size(); ++i) {
-        int* number = nullptr;
-        switch (shape[i]) {
-        case 'y':
-            number = &year;
-            break;
-        case 'M':
-            number = &month;
-            break;
-        case 'd':
-            number = &day;
-            break;
-        case 'H':
-            number = &hours;
-            break;
-        case 'm':
-            number = &minutes;
-            break;
-        case 's':
-            number = &seconds;
-            break;
-        default:
-            break;
-        }
+        const std::size_t letter = Letters.find(shape[i]);
         const bool isDigit = text[i] >= '0' && text[i] <= '9';
-        if (number != nullptr ? !isDigit : text[i] != shape[i])
+        if (letter == std::string_view::npos ? text[i] != shape[i] : !isDigit)
             return {};
-        if (number != nullptr)
-            *number = *number * 10 + (text[i] - '0');
+        if (letter != std::string_view::npos)
+            numbers[letter] = numbers[letter] * 10 + (text[i] - '0');
     }
 
+    const auto [year, month, day, hours, minutes, seconds] = numbers;
     const std::chrono::year_month_day date(std::chrono::year(year), std::chrono::month(static_cast<unsigned>(month)),
                                            std::chrono::day(static_cast<unsigned>(day)));
     if (!date.ok() || hours > 23 || minutes > 59 || seconds > 59)
