@@ -11,6 +11,7 @@
 #include "ui/views/LayerManager.h"
 
 #include <algorithm>
+#include <vector>
 
 namespace Ambrell::UI
 {

@@ -10,6 +10,9 @@
 #include "ui/views/Blocker.h"
 #include "ui/views/LayerManager.h"
 
+#include <utility>
+#include <vector>
+
 namespace Ambrell::UI
 {
 
