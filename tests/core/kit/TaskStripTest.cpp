@@ -1,4 +1,4 @@
-#include "core/Core.h"
+#include "core/Register.h"
 #include "core/kit/UIPanel.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/SpriteRenderer.h"

@@ -1,4 +1,4 @@
-#include "core/Core.h"
+#include "core/Register.h"
 
 #include "core/VibrationManager.h"
 #include "core/config/DefaultGameModeConfig.h"
