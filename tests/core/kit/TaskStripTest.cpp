@@ -3,7 +3,6 @@
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "tests/ui/UiWorld.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::BaggageSorting
 {
