@@ -1,8 +1,12 @@
+#include "core/Register.h"
+#include "engine/animation/Animation.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/objects/Assets.h"
 #include "engine/objects/Frame.h"
-#include "engine/objects/Lifecycle.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
+#include "engine/physics/Physics.h"
 
 #include <benchmark/benchmark.h>
 
@@ -45,11 +49,29 @@ void CopyTemplate(benchmark::State& state)
     }
     for (auto _ : state) {
         Destroy(Copy(shelf));
-        Lifecycle::Bury();
+        Frame::Run();
     }
     DestroyNow(shelf);
     Scene::UnloadAll();
 }
 BENCHMARK(CopyTemplate)->Arg(30)->Unit(benchmark::kMicrosecond);
+
+// A passenger who comes into a full hall and leaves it again.
+void CopyPassenger(benchmark::State& state)
+{
+    Graphics::Register();
+    Physics::Register();
+    Animation::Register();
+    Tarmora::RegisterCore();
+    const Ref<SceneObject> passenger = Assets::Get<SceneObject>("Characters/Passengers/French");
+    for (int i = 0; i < state.range(0); ++i)
+        Copy(*passenger);
+    for (auto _ : state) {
+        Destroy(Copy(*passenger));
+        Frame::Run();
+    }
+    Scene::UnloadAll();
+}
+BENCHMARK(CopyPassenger)->Arg(0)->Arg(100)->Unit(benchmark::kMicrosecond);
 
 } // namespace

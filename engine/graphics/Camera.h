@@ -44,7 +44,7 @@ public:
     float Far() const { return _far; }
     void SetRange(float near, float far);
 
-    // What the lowest camera shows behind everything.
+    // What lies behind everything, if it is the lowest camera of the active scene.
     const Engine::Background& Background() const { return _background; }
     void SetBackground(const Engine::Background& background) { _background = background; }
     const Color& BackgroundColor() const { return _background.Top; }

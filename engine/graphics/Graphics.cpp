@@ -13,14 +13,32 @@
 #include "engine/objects/ComponentType.h"
 #include "engine/objects/Guard.h"
 #include "engine/objects/Library.h"
+#include "engine/objects/Scene.h"
 #include "engine/platform/Screen.h"
 
 #include <GLES3/gl3.h>
+#include <algorithm>
 #include <chrono>
 #include <ranges>
 
 namespace Engine
 {
+
+namespace
+{
+
+// What the lowest camera of the active scene shows there, else the lowest of any.
+Background BehindAll()
+{
+    const auto cameras = std::views::reverse(Camera::All());
+    if (cameras.empty())
+        return {};
+    const auto isActive = [](const Camera* camera) { return camera->Object().OwnScene() == &Scene::Active(); };
+    const auto found = std::ranges::find_if(cameras, isActive);
+    return (found == cameras.end() ? cameras.front() : *found)->Background();
+}
+
+} // namespace
 
 void Graphics::Register()
 {
@@ -60,14 +78,10 @@ void Graphics::Paint()
         Guard(renderer, [&] { renderer->Draw(_list); });
 
     _views.clear();
-    Background background;
-    for (const Camera* camera : std::views::reverse(Camera::All())) {
-        if (_views.empty())
-            background = camera->Background();
+    for (const Camera* camera : std::views::reverse(Camera::All()))
         _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits});
-    }
     const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
-    _painter.Paint(_list, _views, Sun::Present(), background, Screen::Width(), Screen::Height());
+    _painter.Paint(_list, _views, Sun::Present(), BehindAll(), Screen::Width(), Screen::Height());
     _statistics = _painter.Statistics();
     _statistics.Milliseconds += gathering.count();
 }

@@ -83,34 +83,34 @@ void Lifecycle::Refresh(SceneObject& object)
     const bool isLive = object._isActive && (object._parent ? object._parent->_isLive : object._scene != nullptr);
     if (isLive == object._isLive)
         return;
-    SetLive(object, isLive);
-    if (isLive)
-        Awaken(object);
-    else
-        Rest(object);
+    // Callbacks may take others of them elsewhere, which hear it all the same.
+    static std::vector<Ref<SceneObject>>& changed = *new std::vector<Ref<SceneObject>>;
+    const std::size_t begin = changed.size();
+    SetLive(object, isLive, changed);
+    const std::size_t end = changed.size();
+    for (std::size_t i = begin; i < end; ++i)
+        if (const SceneObject* one = changed[i].Get())
+            for (std::size_t j = 0; j < one->_components.size(); ++j)
+                Settle(*one->_components[j]);
+    changed.resize(begin);
 }
 
-void Lifecycle::SetLive(SceneObject& object, bool isLive)
+void Lifecycle::SetLive(SceneObject& object, bool isLive, std::vector<Ref<SceneObject>>& changed)
 {
     object._isLive = isLive;
+    changed.emplace_back(object);
     for (SceneObject* child : object._children)
         if (child->_isActive)
-            SetLive(*child, isLive);
+            SetLive(*child, isLive, changed);
 }
 
-void Lifecycle::Awaken(SceneObject& object)
+void Lifecycle::Settle(Component& component)
 {
-    // Callbacks may add components, switch the object off again or take it elsewhere.
-    for (std::size_t i = 0; i < object._components.size(); ++i)
-        Awaken(*object._components[i]);
-    ForEach(object._children, [](SceneObject& child) { Awaken(child); });
-}
-
-void Lifecycle::Awaken(Component& component)
-{
-    if (!component._object->_isLive || component._object->_isEnded || component._isEnded)
+    if (!component._object->_isLive) {
+        Tasks::StopRoutines(component.Id());
+    } else if (component._object->_isEnded || component._isEnded) {
         return;
-    if (!component._isCreated) {
+    } else if (!component._isCreated) {
         component._isCreated = true;
         Steps::Add(component);
         Guard(&component, [&] { component.OnCreated(); });
@@ -131,17 +131,6 @@ void Lifecycle::Refresh(Component& component)
     if (!component._isStarted)
         ToStart().emplace_back(component);
     Guard(&component, [&] { component.OnEnabled(); });
-}
-
-void Lifecycle::Rest(SceneObject& object)
-{
-    for (std::size_t i = 0; i < object._components.size(); ++i) {
-        if (object._isLive)
-            continue;
-        Tasks::StopRoutines(object._components[i]->Id());
-        Refresh(*object._components[i]);
-    }
-    ForEach(object._children, [](SceneObject& child) { Rest(child); });
 }
 
 void Lifecycle::Start()
@@ -172,7 +161,7 @@ Component& Lifecycle::Attach(SceneObject& object, const ComponentType& type)
 Component& Lifecycle::Add(SceneObject& object, const ComponentType& type)
 {
     Component& component = Attach(object, type);
-    Awaken(component);
+    Settle(component);
     return component;
 }
 
@@ -252,7 +241,6 @@ void Lifecycle::End(Ending& ending)
         TellAll(ending);
     Ending::Telling = outer;
 
-    Steps::Sweep();
     // Callbacks may have started new ones.
     for (const Component* component : ending.HeardComponents)
         Tasks::OwnerEnded(component->Id());

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 namespace Engine
 {
 
@@ -36,11 +38,8 @@ public:
     static void SetOnLoan(SceneObject& object, bool isOnLoan);
 
 private:
-    static void Awaken(SceneObject& object);
-    static void Awaken(Component& component);
-    static void Rest(SceneObject& object);
-    static void Rest(Component& component);
-    static void SetLive(SceneObject& object, bool isLive);
+    static void SetLive(SceneObject& object, bool isLive, std::vector<Ref<SceneObject>>& changed);
+    static void Settle(Component& component);
 
     struct Ending;
     static Ending& EndOfFrame();

@@ -22,7 +22,7 @@ std::optional<float> Ray::EnterBall(const Vector3& center, float radius) const
     const float nearest = glm::dot(center - Origin, Direction);
     const Vector3 aside = At(nearest) - center;
     const float depth = radius * radius - glm::dot(aside, aside);
-    if (depth < 0)
+    if (depth <= 0)
         return {};
     const float distance = nearest - std::sqrt(depth);
     if (distance < 0)

@@ -52,8 +52,14 @@ std::span<const std::unique_ptr<Scene>> Scene::Loaded() { return TheScenes().Loa
 Scene& Scene::Active()
 {
     std::vector<Ref<Scene>>& active = TheScenes().Active;
-    while (!active.empty() && (!active.back() || active.back()->_isUnloading))
+    while (!active.empty() && (!active.back() || active.back()->_isUnloading)) {
         active.pop_back();
+        if (!active.empty())
+            continue;
+        for (const auto& other : TheScenes().Loaded)
+            if (other->_index >= 0 && !other->_isUnloading)
+                active.emplace_back(*other);
+    }
     return active.empty() ? Persistent() : *active.back();
 }
 
@@ -115,10 +121,6 @@ std::size_t Scene::CountObjects()
     return count;
 }
 
-void MakePersistent(SceneObject& object)
-{
-    object.PutUnder({});
-    object.MoveTo(Scene::Persistent());
-}
+void MakePersistent(SceneObject& object) { object.MoveTo(Scene::Persistent()); }
 
 } // namespace Engine

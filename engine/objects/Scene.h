@@ -21,7 +21,8 @@ public:
     static Ref<Scene> Named(std::string_view name);
     static std::span<const std::unique_ptr<Scene>> Loaded();
 
-    // Where new objects without a parent go. When it is unloaded, the one that was active before takes its place.
+    // Where new objects without a parent go. When it is unloaded, the one that was active before takes its place,
+    // else one of the others from the list.
     static Scene& Active();
     void SetActive();
 
@@ -78,7 +79,7 @@ private:
     std::vector<SceneObject*> _roots;
 };
 
-// Keeps an object without a parent, and all below it, when scenes are unloaded.
+// Keeps an object and all below it when scenes are unloaded. It leaves its parent.
 void MakePersistent(SceneObject& object);
 
 } // namespace Engine

@@ -9,6 +9,7 @@
 #include <glm/geometric.hpp>
 #include <glm/gtc/quaternion.hpp>
 #include <glm/vector_relational.hpp>
+#include <stdexcept>
 
 namespace Engine
 {
@@ -131,6 +132,16 @@ void SceneObject::Detach()
     _scene = nullptr;
 }
 
+void SceneObject::ChangeParent(SceneObject* parent)
+{
+    for (const SceneObject* above = parent; above; above = above->_parent)
+        if (above == this)
+            throw std::logic_error(Path() + " can't be put under " + parent->Path() + ": that is a part of it.");
+    Scene* scene = OwnScene();
+    Detach();
+    Attach(parent, scene);
+}
+
 SceneObject& SceneObject::PutUnder(Ref<SceneObject> parent)
 {
     if (parent.Get() == _parent)
@@ -138,9 +149,7 @@ SceneObject& SceneObject::PutUnder(Ref<SceneObject> parent)
     const Vector3 position = Position();
     const Quaternion rotation = Rotation();
     const Vector3 scale = WorldScale();
-    Scene* scene = OwnScene();
-    Detach();
-    Attach(parent.Get(), scene);
+    ChangeParent(parent.Get());
 
     MarkMoved();
     SetPosition(position);
@@ -153,11 +162,8 @@ SceneObject& SceneObject::PutUnder(Ref<SceneObject> parent)
 SceneObject& SceneObject::PutInto(Ref<SceneObject> parent, const Vector3& position, const Quaternion& rotation,
                                   const Vector3& scale)
 {
-    if (parent.Get() != _parent) {
-        Scene* scene = OwnScene();
-        Detach();
-        Attach(parent.Get(), scene);
-    }
+    if (parent.Get() != _parent)
+        ChangeParent(parent.Get());
     _position = position;
     _rotation = rotation;
     _scale = scale;
@@ -168,6 +174,7 @@ SceneObject& SceneObject::PutInto(Ref<SceneObject> parent, const Vector3& positi
 
 void SceneObject::MoveTo(Scene& scene)
 {
+    RemoveParent();
     Detach();
     Attach(nullptr, &scene);
     Lifecycle::Refresh(*this);

@@ -69,7 +69,7 @@ public:
     SceneObject& PutInto(Ref<SceneObject> parent, const Vector3& position = Vector3(0),
                          const Quaternion& rotation = Quaternion(1, 0, 0, 0), const Vector3& scale = Vector3(1));
     SceneObject& RemoveParent() { return PutUnder({}); }
-    // Puts an object without a parent into a scene.
+    // Into a scene, away from its parent. The place in the world stays.
     void MoveTo(Scene& scene);
 
     // --- Components ---
@@ -179,6 +179,7 @@ private:
     void MarkMoved();
     void Attach(SceneObject* parent, Scene* scene);
     void Detach();
+    void ChangeParent(SceneObject* parent);
 
     // What motion touches stands together, in front.
     Vector3 _position{0, 0, 0};

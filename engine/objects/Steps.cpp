@@ -4,6 +4,7 @@
 #include "engine/objects/Guard.h"
 
 #include <cstddef>
+#include <utility>
 #include <vector>
 
 namespace Engine
@@ -14,14 +15,14 @@ struct Steps::Kind
     void (Component::*Callback)();
     // Whether a class leaves this step alone.
     bool ComponentType::* Skips;
-    std::vector<Component*> Components;
+    std::vector<Ref<Component>> Components;
     // Holds components that are gone, or that turned out to have no use for the step.
     bool IsStale = false;
 
     void Add(Component& component)
     {
         if (!(component._type->*Skips))
-            Components.push_back(&component);
+            Components.emplace_back(component);
     }
 
     // What joins meanwhile has its first turn the next time.
@@ -29,23 +30,15 @@ struct Steps::Kind
     {
         const std::size_t count = Components.size();
         for (std::size_t i = 0; i < count; ++i) {
-            Component* component = Components[i];
-            if (component && component->_isRunning && component->_isStarted)
+            Component* component = Components[i].Get();
+            if (!component)
+                IsStale = true;
+            else if (component->_isRunning && component->_isStarted)
                 Guard(component, [&] { (component->*Callback)(); });
         }
-        if (IsStale)
+        if (std::exchange(IsStale, false))
             std::erase_if(Components,
-                          [&](const Component* component) { return !component || component->_type->*Skips; });
-        IsStale = false;
-    }
-
-    void Sweep()
-    {
-        for (Component*& component : Components)
-            if (component && component->_isEnded) {
-                component = nullptr;
-                IsStale = true;
-            }
+                          [&](const Ref<Component>& component) { return !component || component->_type->*Skips; });
     }
 
     void Skip(const ComponentType& type)
@@ -88,12 +81,5 @@ void Steps::Add(Component& component)
 void Steps::RunFixed() { Fixed().Run(); }
 void Steps::Run() { Plain().Run(); }
 void Steps::RunLate() { Late().Run(); }
-
-void Steps::Sweep()
-{
-    Fixed().Sweep();
-    Plain().Sweep();
-    Late().Sweep();
-}
 
 } // namespace Engine

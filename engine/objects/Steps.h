@@ -13,8 +13,6 @@ public:
     static void RunFixed();
     static void Run();
     static void RunLate();
-    // Lets go of the components that are about to be freed.
-    static void Sweep();
 
 private:
     friend class Component;

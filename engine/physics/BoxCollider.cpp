@@ -85,6 +85,9 @@ std::optional<SurfacePoint> BoxCollider::Meet(const Ray& ray) const
     const Vector3 origin = glm::inverse(rotation) * (ray.Origin - Object().ToWorld(Center()));
     const Vector3 direction = glm::inverse(rotation) * ray.Direction;
     const Vector3 half = HalfSize();
+    // A plate has a surface, a line or a point has none.
+    if ((half.x > 0) + (half.y > 0) + (half.z > 0) < 2)
+        return {};
 
     // It is inside from the last of the three pairs of planes that it enters to the first that it leaves.
     float enter = -1;

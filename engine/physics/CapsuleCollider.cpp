@@ -92,7 +92,7 @@ std::optional<SurfacePoint> CapsuleCollider::Meet(const Ray& ray) const
         const float nearest = speed > 0 ? -glm::dot(origin, direction) / speed : 0;
         const Vector3 aside = origin + direction * nearest;
         const float depth = radius * radius - glm::dot(aside, aside);
-        if (speed > 0 && depth >= 0) {
+        if (speed > 0 && depth > 0) {
             const float distance = nearest - std::sqrt(depth / speed);
             const float height = glm::dot(ray.At(distance) - from, along);
             if (distance >= 0 && height >= 0 && height <= length)

@@ -25,7 +25,8 @@ TweenNode& Start(Motion kind, const Tracked& target, Pace pace)
 {
     TweenNode& node = TweenStore::The().Add(kind, &target);
     node.Speed = pace.Speed();
-    node.Duration = pace.IsSpeed() ? std::numeric_limits<double>::infinity() : pace.Seconds();
+    // No time is less than 0, and 0 / 0 is none.
+    node.Duration = pace.IsSpeed() ? std::numeric_limits<double>::infinity() : std::max(0.0f, pace.Seconds());
     return node;
 }
 

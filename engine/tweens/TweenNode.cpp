@@ -105,9 +105,14 @@ void TweenNode::GoOn()
 void TweenNode::Complete()
 {
     constexpr double LongEnough = 1e9;
+    if (IsOver)
+        return;
     LimitLoops();
     MarkParentsStale();
     Position = LongEnough;
+    // Asked by its own callback, it is about to go on.
+    if (IsStarting)
+        return;
     GoOn();
     if (!Parent)
         End(Ending::Completed);
@@ -166,7 +171,7 @@ void TweenNode::Move()
 void TweenNode::Start()
 {
     if (!HasStarted) {
-        Tell(TweenMoment::Started);
+        TellStart();
         if (Target && !TargetId.IsAlive())
             End(Ending::Silent);
         if (IsEnded)
@@ -422,7 +427,7 @@ void TweenNode::Play()
         return;
     if (!HasStarted) {
         HasStarted = true;
-        Tell(TweenMoment::Started);
+        TellStart();
         if (IsEnded)
             return;
     }
@@ -602,6 +607,13 @@ void TweenNode::TellEnd()
         HasToldEnd = true;
         Tell(TweenMoment::Ended);
     }
+}
+
+void TweenNode::TellStart()
+{
+    IsStarting = true;
+    Tell(TweenMoment::Started);
+    IsStarting = false;
 }
 
 void TweenNode::TellStep()

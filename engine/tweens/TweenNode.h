@@ -114,6 +114,7 @@ struct TweenNode
     std::uint8_t Axes = AllAxes;
 
     bool HasStarted = false;
+    bool IsStarting = false;
     // In the present loop of its sequence.
     bool IsOver = false;
     bool IsMirrored = false;
@@ -195,6 +196,7 @@ private:
     void SetMembersBack(double time);
 
     float EasedShare(double time) const;
+    void TellStart();
     void TellStep();
     void Tell(TweenMoment moment);
     void Close(Ending ending);

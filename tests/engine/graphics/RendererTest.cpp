@@ -97,6 +97,19 @@ TEST_F(RendererTest, WhatIsSwitchedOffIsNotSeenButHasItsBounds)
     EXPECT_EQ(Seen(4.5f, 0), Color32(0, 0, 0));
 }
 
+TEST_F(RendererTest, TheActiveSceneSaysWhatLiesBehind)
+{
+    Scene& level = Scene::Create("Level");
+    level.SetActive();
+    auto& camera = SceneObject::Create("Camera").Add<Camera>();
+    camera.SetDepth(1);
+    camera.SetBackgroundColor(Blue);
+    EXPECT_EQ(Seen(0, 0), Color32(Blue));
+    level.Unload();
+    Frame::Run();
+    EXPECT_EQ(Seen(0, 0), Color32(0, 0, 0));
+}
+
 TEST_F(RendererTest, SpritesAreSlicedAndClipped)
 {
     // Red edges around a green middle: 100 x 100 pixels, 2 x 2 units.

@@ -122,6 +122,15 @@ TEST_F(LifecycleTest, ThreeSwitchesStopTheStepsEachAlone)
     EXPECT_THAT(Read(), ElementsAre("A destroyed"));
 }
 
+TEST_F(LifecycleTest, WhatACallbackTakesElsewhereIsCreatedAllTheSame)
+{
+    SceneObject& parent = SceneObject::CreateTemplate("A");
+    SceneObject& child = Make("B", parent).Object();
+    parent.Add<Diarist>().WhenCreated = [&] { child.RemoveParent(); };
+    parent.MoveTo(Scene::Active());
+    EXPECT_THAT(Read(), ElementsAre("A created", "A enabled", "B created", "B enabled"));
+}
+
 TEST_F(LifecycleTest, EverythingIsWholeWhileItHearsOfItsEnd)
 {
     Diarist& parent = Make("A");
@@ -224,6 +233,13 @@ TEST_F(LifecycleTest, ScenesTakeTheirObjectsWithThemAndTheFormerOneIsActiveAgain
     EXPECT_FALSE(handle);
     EXPECT_FALSE(inLevel);
     EXPECT_EQ(kept->OwnScene(), &Scene::Persistent());
+
+    Scene::Create("Parked things");
+    Scene& other = Scene::Create("Other", 4);
+    menu.Unload();
+    EXPECT_EQ(&Scene::Active(), &other);
+    other.Unload();
+    EXPECT_EQ(&Scene::Active(), &Scene::Persistent());
 }
 
 } // namespace

@@ -75,6 +75,15 @@ TEST_F(PlaceTest, ANewParentKeepsThePlaceInTheWorld)
     }
 }
 
+TEST_F(PlaceTest, NothingHangsFromItsOwnPart)
+{
+    SceneObject& top = SceneObject::Create("Top");
+    SceneObject& part = SceneObject::Create("Part", SceneObject::Create("Middle", top));
+    EXPECT_THROW(top.PutUnder(part), std::logic_error);
+    EXPECT_THROW(top.PutInto(top), std::logic_error);
+    EXPECT_EQ(part.Path(), "Top/Middle/Part");
+}
+
 TEST_F(PlaceTest, AFlatParentGivesNoNaN)
 {
     SceneObject& parent = SceneObject::Create("Parent");

@@ -147,6 +147,8 @@ TEST_F(ColliderTest, RaysMeetTheSurfaceThatFacesThem)
         EXPECT_FALSE(collider.Meet({aim - Vector3(0, 0, 10), {0, 0, -1}})) << "behind the ray";
         if (collider.Kind() == ColliderKind::Solid)
             EXPECT_FALSE(collider.Meet({collider.WorldBounds().Center(), {0, 0, 1}})) << "from inside";
+        collider.Object().SetLocalScale(0);
+        EXPECT_FALSE(collider.Meet({{0, 0, -10}, {0, 0, 1}})) << "shrunk to nothing";
     }
 }
 

@@ -249,6 +249,37 @@ TEST_F(TweenTest, CallbacksMayKillReplaceAndMakeTweens)
     EXPECT_EQ(object.LocalPosition().x, 3);
 }
 
+TEST_F(TweenTest, MayBeCompletedByItsOwnCallbacks)
+{
+    Tween tween;
+    const auto complete = [&] {
+        if (++listener->Count < 20)
+            tween.Complete();
+    };
+    using Listen = Tween (*)(Tween, Listener&, std::function<void()>);
+    const Listen moments[] = {
+        [](Tween one, Listener& owner, std::function<void()> call) { return one.OnStarted(owner, std::move(call)); },
+        [](Tween one, Listener& owner, std::function<void()> call) { return one.OnUpdated(owner, std::move(call)); },
+        [](Tween one, Listener& owner, std::function<void()> call) { return one.OnCompleted(owner, std::move(call)); },
+        [](Tween one, Listener& owner, std::function<void()> call) { return one.OnEnded(owner, std::move(call)); },
+    };
+    for (const bool isSequence : {false, true})
+        for (const Listen listen : moments) {
+            SCOPED_TRACE(std::to_string(&listen - moments) + (isSequence ? " of a sequence" : ""));
+            heard.clear();
+            listener->Count = 0;
+            object.SetLocalPosition(0, 0, 0);
+            tween = MoveLocalX(object, 1, 0.1f).Loops(2, Loop::AddUp);
+            if (isSequence)
+                tween = Sequence().Append(tween);
+            listen(tween, *listener, complete).OnCompleted(*listener, Say('c')).OnEnded(*listener, Say('e'));
+            Run(20);
+            EXPECT_EQ(heard, "ce");
+            EXPECT_LE(listener->Count, 2);
+            EXPECT_EQ(object.LocalPosition().x, 2);
+        }
+}
+
 TEST_F(TweenTest, EndsWithItsTargetAndItsCallbacksWithTheirOwner)
 {
     auto target = std::make_unique<Listener>();
