@@ -38,12 +38,7 @@ struct KitWorld : Ambrell::UI::UiWorld
         return *Copy(*Engine::Assets::Get<Engine::SceneObject>(path)).template Find<T>();
     }
 
-    static void RunFrames(int count = 1)
-    {
-        for (int i = 0; i < count; ++i)
-            Engine::Frame::Run();
-    }
-    static void RunSeconds(double seconds) { RunFrames(static_cast<int>(seconds * 60 + 0.5)); }
+    static void RunSeconds(double seconds) { Run(static_cast<int>(seconds * 60 + 0.5)); }
 
     // What the hand felt since the last call: "LightImpact Success ".
     static std::string Pulses()

@@ -77,7 +77,7 @@ TEST_F(TaskStripTest, MarkersServeTheNextLevelAsNew)
     RunSeconds(0.35f); // in the middle of its shake
     strip.Hide();
     Destroy(strip.Object());
-    RunFrames();
+    Run();
 
     UIPanel& next = Take<UIPanel>("UI/TaskStrip");
     next.Init(1, 0);
