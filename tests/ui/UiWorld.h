@@ -8,6 +8,7 @@
 #include "engine/graphics/Texture.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/Values.h"
+#include "engine/platform/Input.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/physics/SmallWorld.h"
@@ -15,8 +16,16 @@
 #include "ui/input/UICamera.h"
 #include "ui/views/LayerManager.h"
 
+#include <utility>
+
 namespace Ambrell::UI
 {
+
+// What a test's own classes write down.
+inline std::vector<std::string> diary;
+
+// Since the last call.
+inline std::vector<std::string> ReadDiary() { return std::exchange(diary, {}); }
 
 // An empty world with the game's own settings, and the cameras that a test puts into it.
 struct UiWorld : Engine::SmallWorld
@@ -27,6 +36,7 @@ struct UiWorld : Engine::SmallWorld
         RegisterBase();
         RegisterUi();
         Engine::Log::Take();
+        ReadDiary();
     }
     ~UiWorld() override
     {
@@ -64,6 +74,36 @@ struct UiWorld : Engine::SmallWorld
         sprite.SetSprite(std::make_shared<Engine::Sprite>(std::move(texture)));
         return sprite;
     }
+
+    static void Run(int frames = 1)
+    {
+        for (int i = 0; i < frames; ++i)
+            Engine::Frame::Run();
+    }
+
+    // One finger, in units from the middle of the screen. Each takes a frame, a tap three.
+    static void Press(Engine::Vector2 place)
+    {
+        Engine::InputFeed::TouchBegan(1, PixelAt(place));
+        Engine::Frame::Run();
+    }
+    static void Drag(Engine::Vector2 place)
+    {
+        Engine::InputFeed::TouchMoved(1, PixelAt(place));
+        Engine::Frame::Run();
+    }
+    static void Lift(Engine::Vector2 place)
+    {
+        Engine::InputFeed::TouchEnded(1, PixelAt(place));
+        Engine::Frame::Run();
+    }
+    static void Tap(Engine::Vector2 place)
+    {
+        Press(place);
+        Drag(place);
+        Lift(place);
+    }
+    static Engine::Vector2 PixelAt(Engine::Vector2 place) { return Engine::Vector2(540, 960) + place * 50.0f; }
 
     // What a data file would set.
     template<class T, class V>

@@ -33,6 +33,8 @@ public:
 
     // The UI camera that shows it, or none.
     Engine::Ref<Engine::Camera> Camera() const;
+    // A point of the screen, in pixels, as that camera sees it.
+    Engine::Vector3 ScreenToWorld(Engine::Vector2 point) const { return Camera()->ToWorld(Engine::Vector3(point, 0)); }
     // The flat collider on its own object, or none.
     Engine::Ref<Engine::Collider2D> Collider() const;
 

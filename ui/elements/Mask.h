@@ -15,8 +15,8 @@ class Mesh;
 namespace Ambrell::UI
 {
 
-// A rectangle that hides what is drawn behind it afterwards, and keeps touches from it. Its object needs a
-// MeshRenderer.
+// A rectangle that hides what is drawn behind it afterwards, and keeps touches from it. What is to be seen there all
+// the same, such as the panel under a list, needs a lower sorting order. Its object needs a MeshRenderer.
 class Mask final : public Element
 {
 public:

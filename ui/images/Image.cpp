@@ -15,7 +15,6 @@
 #include "ui/input/CameraManager.h"
 
 #include <algorithm>
-#include <glm/common.hpp>
 
 namespace Ambrell::UI
 {

@@ -2,8 +2,9 @@
 
 #include "engine/objects/Vectors.h"
 
-// What a component implements to hear of the pointer. Interfaces are inherited virtually, so that a component with
-// several of them is still one control.
+// What a component implements to hear of the pointer. It needs a collider on its own object: a flat one, unless its
+// layer's UICamera looks for others. Interfaces are inherited virtually, so that a component with several of them is
+// still one control.
 namespace Ambrell::UI
 {
 

@@ -1,7 +1,6 @@
 #include "ui/lists/ListElement.h"
 
 #include "engine/objects/Values.h"
-#include "ui/lists/ListView.h"
 
 namespace Ambrell::UI
 {

@@ -81,12 +81,12 @@ void ListView::Clear()
 void ListView::OnDown(const InputPoint& point)
 {
     IsPressed = true;
-    TouchPosition = Camera()->ToWorld(Vector3(point.Position, 0));
+    TouchPosition = ScreenToWorld(point.Position);
     StartTouchPosition = EndTouchPosition = TouchPosition;
     DeltaTouchPosition = Vector3(0);
 }
 
-void ListView::OnHold(const InputPoint& point) { TouchPosition = Camera()->ToWorld(Vector3(point.Position, 0)); }
+void ListView::OnHold(const InputPoint& point) { TouchPosition = ScreenToWorld(point.Position); }
 
 void ListView::OnRelease(const InputPoint&) { IsPressed = false; }
 

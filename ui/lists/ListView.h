@@ -14,7 +14,7 @@ namespace Ambrell::UI
 
 // A window, as large as the flat collider on its object, in which a long row of elements can be scrolled: it follows
 // the finger, glides on and springs back at the ends. One element may float: it scrolls with the others, but never out
-// of the window.
+// of the window. What has left the window can still be seen, unless there is a Mask at each end.
 class ListView : public Element, public IHoldable, public ICancelable, public IChildControlDetectable
 {
 public:

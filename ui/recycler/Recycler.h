@@ -15,7 +15,7 @@
 namespace Ambrell::UI
 {
 
-// Lends copies of templates, and keeps those that come back for the next time:
+// Lends copies of the templates that its file lists, and keeps those that come back for the next time:
 //
 //     auto message = Recycler::Get<PopupMessage>();
 //     Recycler::Release(message);

@@ -25,9 +25,11 @@ public:
     // covers it.
     static void Back(const Engine::Ref<View>& instigator);
 
-    // No message box is up, no popup either, no page but the main page either.
+    // No message box is up.
     static bool PopupLayerActive();
+    // Nor a popup.
     static bool PageLayerActive();
+    // Nor a page other than the main page.
     static bool IsEmpty();
 
     // As in a new process.

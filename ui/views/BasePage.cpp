@@ -11,6 +11,7 @@
 #include "ui/views/LayerManager.h"
 
 #include <algorithm>
+#include <vector>
 
 namespace Ambrell::UI
 {
@@ -306,17 +307,15 @@ Engine::Ref<BasePage> BasePage::Adopt(const Engine::Ref<Engine::SceneObject>& ob
 
 Engine::Task<> BasePage::LoadAll(ViewFilter filter)
 {
-    for (const auto& [type, path] : ViewPaths(TypePath))
-        if (!filter || filter(type))
-            co_await Load(type);
+    for (const ViewType type : Chosen(TypePath, filter))
+        co_await Load(type);
 }
 
 Engine::Task<> BasePage::LoadAllAsync(ViewFilter filter)
 {
     std::vector<Engine::Task<>> loads;
-    for (const auto& [type, path] : ViewPaths(TypePath))
-        if (!filter || filter(type))
-            loads.push_back(Load(type));
+    for (const ViewType type : Chosen(TypePath, filter))
+        loads.push_back(Load(type));
     return Engine::All(std::move(loads));
 }
 

@@ -6,7 +6,6 @@
 #include <concepts>
 #include <string>
 #include <utility>
-#include <vector>
 
 namespace Ambrell::UI
 {

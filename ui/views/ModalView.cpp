@@ -10,6 +10,9 @@
 #include "ui/views/Blocker.h"
 #include "ui/views/LayerManager.h"
 
+#include <utility>
+#include <vector>
+
 namespace Ambrell::UI
 {
 
@@ -173,18 +176,16 @@ Engine::Task<> ModalView<Family>::Load(ViewType type)
 template<class Family>
 Engine::Task<> ModalView<Family>::LoadAll(ViewFilter filter)
 {
-    for (const auto& [type, path] : ViewPaths(TypePath))
-        if (!filter || filter(type))
-            co_await Load(type);
+    for (const ViewType type : Chosen(TypePath, filter))
+        co_await Load(type);
 }
 
 template<class Family>
 Engine::Task<> ModalView<Family>::LoadAllAsync(ViewFilter filter)
 {
     std::vector<Engine::Task<>> loads;
-    for (const auto& [type, path] : ViewPaths(TypePath))
-        if (!filter || filter(type))
-            loads.push_back(Load(type));
+    for (const ViewType type : Chosen(TypePath, filter))
+        loads.push_back(Load(type));
     return Engine::All(std::move(loads));
 }
 

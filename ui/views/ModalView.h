@@ -5,7 +5,6 @@
 
 #include <concepts>
 #include <string_view>
-#include <utility>
 
 namespace Ambrell::UI
 {

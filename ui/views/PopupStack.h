@@ -7,7 +7,7 @@
 namespace Ambrell::UI
 {
 
-// What waits at both ends of a line.
+// A line that can be joined at either end.
 template<class T>
 class PopupStack
 {

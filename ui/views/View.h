@@ -37,6 +37,13 @@ enum class ActiveBehaviour : std::int32_t
 // A page, a popup or a message box. There is one of each class: its family makes it from a template when it is first
 // asked for, keeps it, and opens and closes it on request. Views override the hooks and the two animations; an error in
 // a hook is logged, and the view goes on its way.
+//
+//     void SettingsPopup::OnCreate() { _closeButton->Click.Add(*this, [this] { Close(); }); }
+//     void SettingsPopup::PlayAnimationOpen(const Ref<View>&)
+//     {
+//         SetPosition2D({0, 0});
+//         CompleteAnimationOpen();
+//     }
 class View : public Element
 {
 public:
@@ -56,8 +63,9 @@ protected:
     virtual void OnCloseStart() {}
     virtual void OnCloseComplete() {}
 
-    // They end with CompleteAnimationOpen and CompleteAnimationClose, perhaps at once; until then the family's layer
-    // takes no input. The other view is the one that made way, or that takes over, if there is one.
+    // A new view waits far outside the screen; the animation that opens it brings it to (0, 0). They end with
+    // CompleteAnimationOpen and CompleteAnimationClose, perhaps at once; until then the family's layer takes no input.
+    // The other view is the one that made way, or that takes over, if there is one.
     virtual void PlayAnimationOpen(const Engine::Ref<View>& /*previousView*/) {}
     virtual void PlayAnimationClose(const Engine::Ref<View>& /*nextView*/) {}
     virtual void CompleteAnimationOpen();

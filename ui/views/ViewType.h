@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace Ambrell::UI
 {
@@ -33,5 +34,14 @@ using ViewPaths = Engine::OrderedMap<ViewType, std::string>;
 
 // Picks classes of views; an empty one takes them all.
 using ViewFilter = std::function<bool(ViewType type)>;
+
+inline std::vector<ViewType> Chosen(const ViewPaths& paths, const ViewFilter& filter)
+{
+    std::vector<ViewType> chosen;
+    for (const auto& [type, path] : paths)
+        if (!filter || filter(type))
+            chosen.push_back(type);
+    return chosen;
+}
 
 } // namespace Ambrell::UI

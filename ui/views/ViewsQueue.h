@@ -34,7 +34,8 @@ public:
 
     T Dequeue()
     {
-        T oldest = std::move(const_cast<T&>(Peek()));
+        CheckNotEmpty();
+        T oldest = std::move(_items.front());
         _items.pop_front();
         ++_version;
         return oldest;
@@ -50,8 +51,7 @@ public:
     // The oldest item.
     const T& Peek() const
     {
-        if (_items.empty())
-            throw std::logic_error("Queue empty.");
+        CheckNotEmpty();
         return _items.front();
     }
     T Peek(T defaultValue) const { return _items.empty() ? std::move(defaultValue) : _items.front(); }
@@ -64,7 +64,7 @@ public:
     // The newest item.
     const T& PeekLast() const
     {
-        Peek();
+        CheckNotEmpty();
         return _items.back();
     }
     T PeekLast(T defaultValue) const { return _items.empty() ? std::move(defaultValue) : _items.back(); }
@@ -93,6 +93,12 @@ public:
     static std::default_sentinel_t end() { return {}; }
 
 private:
+    void CheckNotEmpty() const
+    {
+        if (_items.empty())
+            throw std::logic_error("Queue empty.");
+    }
+
     std::deque<T> _items;
     int _version = 0;
 };

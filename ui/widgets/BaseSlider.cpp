@@ -21,7 +21,7 @@ void BaseSlider::SetValue(float value)
 
 void BaseSlider::OnHold(const InputPoint& point)
 {
-    const Vector2 touched = Camera()->ToWorld(Vector3(point.Position, 0));
+    const Vector2 touched = ScreenToWorld(point.Position);
     const Vector2 grip = Handle ? Handle->TouchOffset() : Vector2(0);
     const Vector3 way = glm::inverse(Object().Rotation()) * Vector3(touched - grip - Position2D(), 0);
     const float length = ActiveSize()[Axis()] * Object().WorldScale()[Axis()];

@@ -12,7 +12,7 @@ namespace Ambrell::UI
 void DragElement::OnDown(const InputPoint& point)
 {
     IsPressed = true;
-    TouchPositionOnDown = Camera()->ToWorld(Engine::Vector3(point.Position, 0));
+    TouchPositionOnDown = ScreenToWorld(point.Position);
     TouchPosition = TouchPositionOnDown;
     PositionOnDown = Position2D();
     IsHorizontalMoved = IsVerticalMoved = false;
@@ -23,7 +23,7 @@ void DragElement::OnDown(const InputPoint& point)
 void DragElement::OnHold(const InputPoint& point)
 {
     IsPressed = true;
-    TouchPosition = Camera()->ToWorld(Engine::Vector3(point.Position, 0));
+    TouchPosition = ScreenToWorld(point.Position);
     if (!IsSelected())
         return;
     SetPosition(Move(TouchPosition));

@@ -14,7 +14,7 @@ void Handle::Describe(Engine::Fields<Handle>& fields) { fields.Add<&Handle::Adap
 
 void Handle::OnDown(const InputPoint& point)
 {
-    _touchOffset = Engine::Vector2(Camera()->ToWorld(Engine::Vector3(point.Position, 0))) - Position2D();
+    _touchOffset = Engine::Vector2(ScreenToWorld(point.Position)) - Position2D();
 }
 
 void Handle::UpdateSize(float size, int axis)

@@ -12,11 +12,6 @@ namespace
 // To the right. Less is a tap.
 constexpr float DragDetectionOffset = 0.5f;
 
-float WorldX(const Element& element, const InputPoint& point)
-{
-    return element.Camera()->ToWorld(Engine::Vector3(point.Position, 0)).x;
-}
-
 } // namespace
 
 void Toggle::Describe(Engine::Fields<Toggle>& fields) { fields.Add<&Toggle::Indicator>(); }
@@ -34,13 +29,13 @@ void Toggle::OnDown(const InputPoint& point)
 {
     _isTouchDragged = false;
     _indicatorPositionOnTouch = Indicator->LocalPosition().x;
-    _touchDownPosition = _touchPosition = WorldX(*this, point);
+    _touchDownPosition = _touchPosition = ScreenToWorld(point.Position).x;
 }
 
 void Toggle::OnHold(const InputPoint& point)
 {
     _isTouchDragged |= _touchPosition - _touchDownPosition > DragDetectionOffset;
-    _touchPosition = WorldX(*this, point);
+    _touchPosition = ScreenToWorld(point.Position).x;
     Indicator->SetPosition(*this, _indicatorPositionOnTouch + _touchPosition - _touchDownPosition);
 }
 

@@ -8,7 +8,7 @@
 namespace Ambrell::UI
 {
 
-// A switch: a tap flips it, and its indicator can be dragged to the other side.
+// A switch: a tap flips it, and its indicator can be dragged to the other side. Its track is as long as its collider.
 class Toggle : public Element, public IHoldable
 {
 public:

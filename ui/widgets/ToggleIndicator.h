@@ -23,7 +23,7 @@ public:
     static void Describe(Engine::Fields<ToggleIndicator>& fields);
 
 private:
-    // Without one of them, the picture stays.
+    // Their paths. Without one of them, the picture stays.
     std::string _onStateSpriteName, _offStateSpriteName;
 };
 

@@ -61,7 +61,7 @@ TEST_F(CharacterTest, EveryLoopHasItsArt)
         Engine::Copy(*data->Suitcase.Get());
         const Engine::Ref<Engine::Animator> figure = Engine::Copy(*data->Character.Get()).Get<Engine::Animator>();
         figure->SetBool("IsDance", true);
-        RunFrames(2);
+        Run(2);
         EXPECT_EQ(figure->State(), "Dance");
         EXPECT_TRUE(data->CharacterPhoto && data->CharacterSilhouette);
         for (const RewardModel& reward : loop.Rewards)
@@ -81,7 +81,7 @@ TEST_F(CharacterTest, WalksAndStandsStill)
     EXPECT_EQ(figure->Animator().State(), "Stand");
     EXPECT_EQ(figure->Animator().Speed(), 1);
     figure->ShowHappyAnimation();
-    RunFrames();
+    Run();
     EXPECT_EQ(figure->Animator().State(), "Cheer");
 }
 
@@ -90,7 +90,7 @@ TEST_F(CharacterTest, TheNextUserGetsAFigureAtRest)
     const Engine::Ref<Character> figure = Characters::Get<Character>(CharacterType::Rock, {0, 0, 0});
     figure->SetProfessionType(ProfessionType::Army);
     figure->Move({2, 0, 0}, 0.5f, 2);
-    RunFrames(3);
+    Run(3);
     Characters::Release(*figure);
 
     EXPECT_EQ(Characters::Get<Character>(CharacterType::Rock, {5, 0, 0}), figure);

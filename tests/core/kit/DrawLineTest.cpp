@@ -47,7 +47,7 @@ TEST_F(DrawLineTest, FadesAndComesBackAsItWas)
 {
     Engine::LineRenderer& renderer = Line->LineRenderer();
     const auto texture = renderer.TextureOf(Engine::Property::MainTex);
-    RunFrames();
+    Run();
     Line->Begin({0, 0.4f, 0}, {.LineColor = {1, 0, 0, 0.2f}});
     Line->Draw({2, 0, 0});
     Line->SetOrderInLayer(5);
@@ -58,7 +58,7 @@ TEST_F(DrawLineTest, FadesAndComesBackAsItWas)
     EXPECT_NEAR(renderer.WorldBounds().Min.x, -0.5f, 0.01f);
 
     Line->Release();
-    RunFrames();
+    Run();
     EXPECT_GT(renderer.StartColor().A, 0.9f);
     RunSeconds(0.5);
     EXPECT_FALSE(Line->Object().IsActive());

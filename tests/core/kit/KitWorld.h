@@ -3,7 +3,7 @@
 #include "app/Game.h"
 #include "base/Localization/TextLocalization.h"
 #include "base/Register.h"
-#include "core/Core.h"
+#include "core/Register.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Reports.h"
@@ -38,12 +38,7 @@ struct KitWorld : Ambrell::UI::UiWorld
         return *Copy(*Engine::Assets::Get<Engine::SceneObject>(path)).template Find<T>();
     }
 
-    static void RunFrames(int count = 1)
-    {
-        for (int i = 0; i < count; ++i)
-            Engine::Frame::Run();
-    }
-    static void RunSeconds(double seconds) { RunFrames(static_cast<int>(seconds * 60 + 0.5)); }
+    static void RunSeconds(double seconds) { Run(static_cast<int>(seconds * 60 + 0.5)); }
 
     // What the hand felt since the last call: "LightImpact Success ".
     static std::string Pulses()

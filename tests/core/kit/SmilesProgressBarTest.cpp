@@ -41,7 +41,7 @@ TEST_F(SmilesProgressBarTest, StandsStillAtTheLastFaceUntilTheRestIsOpened)
     for (const char* pulse : {"LightImpact ", "LightImpact ", "LightImpact ", ""}) {
         Bar.SetValue(1);
         EXPECT_EQ(Pulses(), pulse);
-        RunFrames();
+        Run();
     }
     EXPECT_EQ(told, (std::vector<float>{0, 0, 0.75f, 0.75f, 0.75f, 0.75f}));
 
@@ -69,7 +69,7 @@ TEST_F(SmilesProgressBarTest, ReachesItsLastFaceAtAnyLength)
                 for (int i = 0; i < count; ++i) {
                     Bar.SetValue(Bar.MaxValue());
                     EXPECT_EQ(Pulses(), "LightImpact ") << length << ", " << count << ", " << isPremium;
-                    RunFrames();
+                    Run();
                 }
             }
 }
@@ -79,7 +79,7 @@ TEST_F(SmilesProgressBarTest, LendsItsFacesAndGivesThemBackStraight)
     Bar.Init(1, false);
     Bar.Show(false);
     Bar.SetValue(1);
-    RunFrames(6);
+    Run(6);
     const Engine::Ref<Engine::SceneObject> icon = Icon(0);
     EXPECT_GT(icon->LocalEulerAngles().z, 300);
     Bar.Clear();
@@ -127,7 +127,7 @@ TEST_F(SmilesProgressBarTest, TheBadgesGlowTurnsEvenly)
         Bar.Show(false);
         for (double left = seconds * 60; left > 0; --left) {
             const float angle = glow.LocalEulerAngles().z;
-            RunFrames();
+            Run();
             EXPECT_NEAR(std::remainder(glow.LocalEulerAngles().z - angle, 360), -1.2, 0.01);
         }
     }

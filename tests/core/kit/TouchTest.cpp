@@ -29,17 +29,17 @@ struct KitTouches : KitWorld
     static void Press(Vector2 point)
     {
         Engine::InputFeed::TouchBegan(0, point);
-        RunFrames();
+        Run();
     }
     static void Move(Vector2 point)
     {
         Engine::InputFeed::TouchMoved(0, point);
-        RunFrames();
+        Run();
     }
     static void Lift(Vector2 point)
     {
         Engine::InputFeed::TouchEnded(0, point);
-        RunFrames();
+        Run();
     }
 
     Ambrell::UI::UICamera& Eye = []() -> Ambrell::UI::UICamera& {
@@ -109,7 +109,7 @@ TEST_F(KitTouches, AThingKeepsItsPlaceUnderTheFinger)
     std::string story;
     thing.Down.Add(thing, [&] { story += "down "; });
     thing.Released.Add(thing, [&] { story += thing.IsDragging() ? "released " : "too late "; });
-    RunFrames();
+    Run();
 
     const Vector2 grip = Ball + Vector2(20, 10), way{-150, 80};
     Press(grip);

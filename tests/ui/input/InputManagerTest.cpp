@@ -1,10 +1,8 @@
 #include "ui/input/InputManager.h"
 
 #include "engine/platform/Application.h"
-#include "engine/platform/Input.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/views/BasePopup.h"
-#include "ui/views/Config.h"
 
 #include <utility>
 
@@ -16,10 +14,6 @@ namespace
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-std::vector<std::string> diary;
-
-std::vector<std::string> Read() { return std::exchange(diary, {}); }
 
 // Writes down what it hears.
 struct Listener : Engine::Component
@@ -94,7 +88,6 @@ struct InputManagerTest : UiWorld
     {
         MakeCamera(LayerManager::Page());
         InputManager::Init();
-        Read();
     }
 
     // Two units wide and high.
@@ -105,30 +98,6 @@ struct InputManagerTest : UiWorld
         control.Object().template Add<Engine::Collider2D>().SetSize({2, 2});
         return control;
     }
-
-    // In units from the middle of the screen.
-    static Engine::Vector2 Pixel(Engine::Vector2 place) { return Engine::Vector2(540, 960) + place * 50.0f; }
-    static void Down(Engine::Vector2 place)
-    {
-        Engine::InputFeed::TouchBegan(1, Pixel(place));
-        Engine::Frame::Run();
-    }
-    static void Move(Engine::Vector2 place)
-    {
-        Engine::InputFeed::TouchMoved(1, Pixel(place));
-        Engine::Frame::Run();
-    }
-    static void Lift(Engine::Vector2 place)
-    {
-        Engine::InputFeed::TouchEnded(1, Pixel(place));
-        Engine::Frame::Run();
-    }
-    static void Tap(Engine::Vector2 place)
-    {
-        Down(place);
-        Move(place);
-        Lift(place);
-    }
 };
 
 TEST_F(InputManagerTest, AClickIsAReleaseOverWhatWasPressed)
@@ -136,44 +105,44 @@ TEST_F(InputManagerTest, AClickIsAReleaseOverWhatWasPressed)
     Key& key = MakeControl<Key>("Key", {0, 0});
     MakeControl<Key>("Other", {5, 0});
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Key click"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Key click"));
 
-    Down({0, 0});
+    Press({0, 0});
     Lift({5, 0});
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
 
     // The finger may wander; the control may not, as in a list that scrolls.
-    Down({0, 0});
-    Move({5, 0});
-    Move({0.9f, 0});
+    Press({0, 0});
+    Drag({5, 0});
+    Drag({0.9f, 0});
     key.Object().SetPositionY(0.4f);
-    Move({0, 0});
+    Drag({0, 0});
     Lift({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Key click"));
-    Down({0, 0});
+    EXPECT_THAT(ReadDiary(), ElementsAre("Key click"));
+    Press({0, 0});
     key.Object().SetPositionY(1);
-    Move({0, 0.5f});
+    Drag({0, 0.5f});
     Lift({0, 0.5f});
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
 
     // Nor may it be switched off meanwhile.
-    Down({0, 0.5f});
+    Press({0, 0.5f});
     key.SetEnabled(false);
     Lift({0, 0.5f});
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
 }
 
 TEST_F(InputManagerTest, APedalFollowsTheFingerInAndOut)
 {
     MakeControl<Pedal>("Pedal", {0, 0});
-    Down({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Pedal down"));
-    Move({3, 0});
-    Move({4, 0});
-    EXPECT_THAT(Read(), ElementsAre("Pedal up"));
-    Move({0, 0});
+    Press({0, 0});
+    EXPECT_THAT(ReadDiary(), ElementsAre("Pedal down"));
+    Drag({3, 0});
+    Drag({4, 0});
+    EXPECT_THAT(ReadDiary(), ElementsAre("Pedal up"));
+    Drag({0, 0});
     Lift({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Pedal down", "Pedal up"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Pedal down", "Pedal up"));
 }
 
 TEST_F(InputManagerTest, ParentsTakePartIfTheyAskForIt)
@@ -181,21 +150,21 @@ TEST_F(InputManagerTest, ParentsTakePartIfTheyAskForIt)
     Scroll& scroll = MakeControl<Scroll>("Scroll", {0, 0});
     Key& key = MakeControl<Key>("Key", {5, 0}, scroll.Object());
     Tap({5, 0});
-    EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll hold", "Key click", "Scroll release"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold", "Key click", "Scroll release"));
     // Hit itself and reached from below, it still hears everything once.
     key.Object().SetPosition({0, 0, -1});
     key.Object().Add<Knob>().SetEnabled(false);
-    Down({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Scroll down"));
+    Press({0, 0});
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down"));
     Lift({0, 0});
-    Read();
+    ReadDiary();
     key.SetEnabled(false);
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll hold", "Scroll release"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold", "Scroll release"));
 
     MakeControl<Knob>("Knob", {0, 5}, scroll.Object());
     Tap({0, 5});
-    EXPECT_THAT(Read(), ElementsAre("Knob down", "Knob release"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Knob down", "Knob release"));
 }
 
 TEST_F(InputManagerTest, AViewThatComesOrGoesCancelsThePress)
@@ -205,27 +174,27 @@ TEST_F(InputManagerTest, AViewThatComesOrGoesCancelsThePress)
     Key& key = MakeControl<Key>("Key", {5, 0}, scroll.Object());
     const auto show = [&] { BasePopup::OpenStart(*banner); };
 
-    Down({5, 0});
-    Move({5, 0});
-    Read();
+    Press({5, 0});
+    Drag({5, 0});
+    ReadDiary();
     show();
-    EXPECT_THAT(Read(), ElementsAre("Scroll cancel", "Scroll release early"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll cancel", "Scroll release early"));
     Lift({5, 0});
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
 
     // A click that opens a view: nobody behind it is released twice.
     key.Clicked = show;
     Tap({5, 0});
-    EXPECT_THAT(Read(),
+    EXPECT_THAT(ReadDiary(),
                 ElementsAre("Scroll down", "Scroll hold", "Key click", "Scroll cancel", "Scroll release early"));
 
     // The same while it is held, or when the control is gone by then.
     scroll.Held = show;
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll hold", "Scroll cancel", "Scroll release early"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold", "Scroll cancel", "Scroll release early"));
     scroll.Held = [&] { Engine::Destroy(scroll.Object()); };
     Tap({5, 0});
-    EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll hold"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold"));
     EXPECT_THAT(Logged(), IsEmpty());
 
     // One that opens before the controls hear of the press.
@@ -233,35 +202,35 @@ TEST_F(InputManagerTest, AViewThatComesOrGoesCancelsThePress)
     const Engine::Lifetime owner;
     InputManager::Down.Add(owner, show);
     Tap({0, 0});
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
 }
 
 TEST_F(InputManagerTest, LosingTheFocusCancelsAndSwitchingOffIsSilent)
 {
     MakeControl<Scroll>("Scroll", {0, 0});
-    Down({0, 0});
+    Press({0, 0});
     Engine::Application::SetFocus(false);
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll cancel", "Scroll release early"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll cancel", "Scroll release early"));
 
     // It comes down at the very moment.
     Engine::Application::SetFocus(true);
     Engine::Frame::Run();
     MakeControl<Key>("Key", {5, 0});
-    Engine::InputFeed::TouchBegan(1, Pixel({5, 0}));
+    Engine::InputFeed::TouchBegan(1, PixelAt({5, 0}));
     Engine::Application::SetFocus(false);
     Engine::Frame::Run();
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
 
-    Down({0, 0});
-    Read();
+    Press({0, 0});
+    ReadDiary();
     InputManager::SetEnable(false);
     Lift({0, 0});
     InputManager::SetEnable(true);
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("Scroll down", "Scroll hold", "Scroll release"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold", "Scroll release"));
 }
 
 TEST_F(InputManagerTest, TellsWhatThePointerDoesBeforeTheControlsHear)
@@ -278,14 +247,15 @@ TEST_F(InputManagerTest, TellsWhatThePointerDoesBeforeTheControlsHear)
     MakeControl<Pedal>("Pedal", {0, 0});
 
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), ElementsAre("updated 0"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("updated 0"));
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("detected 1", "down 1", "updated 1", "Pedal down", "detected 1", "pressed 1",
-                                    "updated 1", "detected 1", "up 1", "updated 1", "Pedal up"));
-    EXPECT_EQ(InputManager::InputPoint().Position, Pixel({0, 0}));
+    EXPECT_THAT(ReadDiary(), ElementsAre("detected 1", "down 1", "updated 1", "Pedal down", "detected 1", "pressed 1",
+                                         "updated 1", "detected 1", "up 1", "updated 1", "Pedal up"));
+    EXPECT_EQ(InputManager::InputPoint().Position, PixelAt({0, 0}));
     EXPECT_EQ(InputManager::InputPoint().WorldPosition, Engine::Vector3(0, 0, -100));
     Tap({-100, 100}); // outside the screen, over nothing
-    EXPECT_THAT(Read(), ElementsAre("detected 0", "updated 0", "detected 0", "updated 0", "detected 0", "updated 0"));
+    EXPECT_THAT(ReadDiary(),
+                ElementsAre("detected 0", "updated 0", "detected 0", "updated 0", "detected 0", "updated 0"));
     EXPECT_EQ(InputManager::InputPoint().Position, Engine::Vector2(1, 1919));
 }
 
@@ -294,14 +264,14 @@ TEST_F(InputManagerTest, AMouseAlsoHoversAndScrolls)
     MakeControl<Sensor>("Left", {-5, 0});
     MakeControl<Sensor>("Right", {5, 0});
     Engine::InputFeed::MousePresent(true);
-    Engine::InputFeed::MouseMoved(Pixel({-5, 0}));
+    Engine::InputFeed::MouseMoved(PixelAt({-5, 0}));
     Engine::Frame::Run();
     Engine::InputFeed::MouseWheel(1);
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), ElementsAre("Left enter", "Left over", "Left scroll", "Left over"));
-    Engine::InputFeed::MouseMoved(Pixel({5, 0}));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Left enter", "Left over", "Left scroll", "Left over"));
+    Engine::InputFeed::MouseMoved(PixelAt({5, 0}));
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), ElementsAre("Right enter", "Right over", "Left exit"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Right enter", "Right over", "Left exit"));
 }
 
 TEST(InputPointHandlerTest, KindsOfControlsCanBeLeftOut)
@@ -317,12 +287,12 @@ TEST(InputPointHandlerTest, KindsOfControlsCanBeLeftOut)
     handler.AddProcessor<IPressable, Core::PressableHandler>();
     EXPECT_EQ(Engine::Log::Take().at(0).Text,
               "[InputHandler] Processor for type Ambrell.UI.IPressable already exists.");
-    Read();
+    ReadDiary();
     handler.DownHandling(data);
     handler.ActiveProcessor<IPressable>(false);
     handler.UpHandling(data);
     handler.DownHandling(data);
-    EXPECT_THAT(Read(), ElementsAre("Pedal down"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Pedal down"));
     Engine::Scene::UnloadAll();
 }
 

@@ -141,8 +141,7 @@ TEST_F(ListViewTest, FollowsTheFingerAndGlidesOn)
     EXPECT_NEAR(Scrolled(list), start + 1 + 0.5f * slower, 1e-3f);
     Engine::Frame::Run();
     EXPECT_NEAR(Scrolled(list), start + 1 + 0.5f * slower * (1 + slower), 1e-3f);
-    for (int i = 0; i < 300; ++i)
-        Engine::Frame::Run();
+    Run(300);
     const float end = Scrolled(list);
     EXPECT_LT(end, start + 1 + 15);
     Engine::Frame::Run();
@@ -199,8 +198,7 @@ TEST_F(ListViewTest, SpringsBackFromBeyondItsEnds)
     EXPECT_NEAR(Scrolled(list), -2, 1e-4f) << "Half as far as the finger.";
     Lift({0, -4});
     EXPECT_NEAR(Scrolled(list), -2 * (1 - 10 / 60.0f), 1e-4f);
-    for (int i = 0; i < 100; ++i)
-        Engine::Frame::Run();
+    Run(100);
     EXPECT_NEAR(Scrolled(list), 0, 1e-4f);
 
     // A view that opens takes the list out of the hand.

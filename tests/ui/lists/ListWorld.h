@@ -1,12 +1,9 @@
 #pragma once
 
-#include "engine/platform/Input.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/input/InputManager.h"
 #include "ui/lists/HorizontalListView.h"
 #include "ui/lists/VerticalListView.h"
-
-#include <utility>
 
 namespace Ambrell::UI
 {
@@ -23,7 +20,7 @@ private:
     void OnSetData(const int&, bool asFloating) override { Floated += asFloating ? 1 : 0; }
 };
 
-// A list on the page layer, 10 x 10 units around the middle of the screen, a finger, and rows to recycle.
+// A list on the page layer, 10 x 10 units around the middle of the screen, and rows to recycle.
 struct ListWorld : UiWorld
 {
     ListWorld()
@@ -45,24 +42,6 @@ struct ListWorld : UiWorld
         list.Container = Engine::SceneObject::Create("Container", list.Object());
         Set(list, "Space", space);
         return list;
-    }
-
-    static Engine::Vector2 PixelAt(Engine::Vector2 place) { return Engine::Vector2(540, 960) + place * 50.0f; }
-
-    static void Press(Engine::Vector2 place)
-    {
-        Engine::InputFeed::TouchBegan(1, PixelAt(place));
-        Engine::Frame::Run();
-    }
-    static void Drag(Engine::Vector2 place)
-    {
-        Engine::InputFeed::TouchMoved(1, PixelAt(place));
-        Engine::Frame::Run();
-    }
-    static void Lift(Engine::Vector2 place)
-    {
-        Engine::InputFeed::TouchEnded(1, PixelAt(place));
-        Engine::Frame::Run();
     }
 
 private:

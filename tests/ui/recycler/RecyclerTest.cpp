@@ -15,10 +15,6 @@ namespace
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-std::vector<std::string> diary;
-
-std::vector<std::string> Read() { return std::exchange(diary, {}); }
-
 class Bubble : public Element, public ICreatable, public IReceivable, public IReleasable
 {
 public:
@@ -44,11 +40,7 @@ class Stone : public Engine::Component, public IRecyclable
 struct RecyclerTest : UiWorld
 {
     // The game's own templates need the rooms that come after this one.
-    RecyclerTest()
-    {
-        Engine::Assets::Make<Recycler>(Recycler::ResourcePath);
-        Read();
-    }
+    RecyclerTest() { Engine::Assets::Make<Recycler>(Recycler::ResourcePath); }
 
     template<class T>
     static void AddTemplate(const char* name, int count = 1)
@@ -71,7 +63,7 @@ TEST_F(RecyclerTest, LendsCopiesAndLendsThemAgain)
 {
     AddTemplate<Bubble>("Bubble");
     const Engine::Ref<Bubble> first = Recycler::Get<Bubble>(), second = Recycler::Get<Bubble>();
-    EXPECT_THAT(Read(), ElementsAre("created", "received", "created", "received"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("created", "received", "created", "received"));
     EXPECT_NE(first, second);
     EXPECT_EQ(first->Object().Name(), "Bubble [Recyclable]");
     EXPECT_TRUE(first->IsRunning());
@@ -84,16 +76,16 @@ TEST_F(RecyclerTest, LendsCopiesAndLendsThemAgain)
     Recycler::Release(first);
     Recycler::Release(first);
     Recycler::Release(nullptr);
-    EXPECT_THAT(Read(), ElementsAre("released"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("released"));
     EXPECT_FALSE(first->Object().IsActive());
     EXPECT_EQ(first->Position(), Engine::Vector3(1000, 1000, 0));
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
     EXPECT_EQ(first->Scale(), Engine::Vector3(5));
 
     EXPECT_EQ(Recycler::Get<Bubble>(), first);
     EXPECT_EQ(first->Scale(), Engine::Vector3(1));
-    EXPECT_THAT(Read(), ElementsAre("received"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("received"));
     EXPECT_NE(Recycler::Get<Bubble>(), first);
 }
 
@@ -131,17 +123,17 @@ TEST_F(RecyclerTest, MakesCopiesAheadThreeTemplatesAFrame)
         AddTemplate<Bubble>(name, 2);
     AddTemplate<Stone>("Stone");
     const Engine::Task<> done = Recycler::PrePool();
-    EXPECT_THAT(Read(), testing::SizeIs(6));
+    EXPECT_THAT(ReadDiary(), testing::SizeIs(6));
     EXPECT_THAT(Logged(), IsEmpty());
     Engine::Frame::Run();
-    EXPECT_THAT(Read(), testing::SizeIs(2));
+    EXPECT_THAT(ReadDiary(), testing::SizeIs(2));
     EXPECT_TRUE(done.IsFinished());
     EXPECT_THAT(Logged(), ElementsAre("[Recycler] Stone [Recyclable] is not an element."));
     EXPECT_EQ(Recycler::Get<Bubble>()->Object().Name(), "1 [Recyclable]");
-    EXPECT_THAT(Read(), ElementsAre("received"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("received"));
 
     Recycler::PrePool().Forget();
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
     EXPECT_THAT(Logged(), ElementsAre("[Recycler] Not necessary many call, current state is Initialized"));
 }
 

@@ -1,11 +1,6 @@
 #include "ui/samples/SampleViews.h"
 
-#include "app/Driver.h"
-#include "app/Game.h"
-#include "app/Options.h"
-#include "engine/platform/Platform.h"
-
-#include <gtest/gtest.h>
+#include "tests/ui/samples/SampleRun.h"
 
 namespace Ambrell::UI::Samples
 {
@@ -13,30 +8,16 @@ namespace Ambrell::UI::Samples
 namespace
 {
 
-// Plays with the real templates, by touch.
-struct SampleViewsTest : testing::Test
+struct SampleViewsTest : SampleRun
 {
-    SampleViewsTest() { Do("step 10"); }
+    SampleViewsTest() : SampleRun("SampleViews") {}
 
-    void Do(const std::string& command)
-    {
-        const std::string answer = _driver.Run(command);
-        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
-    }
     void Tap(const std::string& path) { Do("tap " + path); }
     void TapAndWait(const std::string& path)
     {
         Tap(path);
         Do("step 60");
     }
-
-private:
-    struct FreshPlatform
-    {
-        FreshPlatform() { Engine::Platform::Reset(); }
-    } _platform;
-    Skyquay::Game _game{{}, "SampleViews"};
-    Skyquay::Driver _driver;
 };
 
 TEST_F(SampleViewsTest, NothingBehindAViewTakesATouch)

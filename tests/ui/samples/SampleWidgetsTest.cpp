@@ -1,12 +1,6 @@
 #include "ui/samples/SampleWidgets.h"
 
-#include "app/Driver.h"
-#include "app/Game.h"
-#include "app/ObjectSearch.h"
-#include "app/Options.h"
-#include "engine/platform/Platform.h"
-
-#include <gtest/gtest.h>
+#include "tests/ui/samples/SampleRun.h"
 
 namespace Ambrell::UI::Samples
 {
@@ -14,16 +8,10 @@ namespace Ambrell::UI::Samples
 namespace
 {
 
-// Touches the real scene; the picture has 1080 x 1920 pixels, 50 of them a unit.
-struct SampleWidgetsTest : testing::Test
+struct SampleWidgetsTest : SampleRun
 {
-    SampleWidgetsTest() { Do("step 5"); }
+    SampleWidgetsTest() : SampleRun("SampleWidgets") {}
 
-    void Do(const std::string& command)
-    {
-        const std::string answer = _driver.Run(command);
-        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
-    }
     void Drag(int x, int fromY, int toY)
     {
         const std::string across = std::to_string(x) + " ";
@@ -33,19 +21,6 @@ struct SampleWidgetsTest : testing::Test
         Do("touch move " + across + std::to_string(toY));
         Do("touch up");
     }
-    template<class T>
-    static T& Get(const char* path)
-    {
-        return *Skyquay::FindObjects(path, Engine::Search::All).at(0)->Get<T>();
-    }
-
-private:
-    struct FreshPlatform
-    {
-        FreshPlatform() { Engine::Platform::Reset(); }
-    } _platform;
-    Skyquay::Game _game{{}, "SampleWidgets"};
-    Skyquay::Driver _driver;
 };
 
 TEST_F(SampleWidgetsTest, ATapOnTheSliderFillsTheImages)

@@ -1,5 +1,4 @@
 #include "tests/ui/views/ViewWorld.h"
-#include "ui/input/CameraManager.h"
 
 namespace Ambrell::UI::Test
 {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/platform/Files.h"
-#include "engine/platform/Input.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/views/BackManager.h"
 #include "ui/views/BaseMessageBox.h"
@@ -9,10 +8,10 @@
 #include "ui/views/BasePopup.h"
 #include "ui/views/Blocker.h"
 
-#include <utility>
-
 namespace Ambrell::UI::Test
 {
+
+inline std::string NameOfView(const View& view) { return ViewType(view.Type()).Name(); }
 
 // A view that writes down what happens to it. Its animations end at once, unless the test wants to end them.
 template<class Base>
@@ -50,27 +49,9 @@ protected:
     }
 
 private:
-    static std::string NameOf(const Engine::Ref<View>& view);
-    void Note(const std::string& what);
+    static std::string NameOf(const Engine::Ref<View>& view) { return view ? " for " + NameOfView(*view) : ""; }
+    void Note(const std::string& what) { diary.push_back(NameOfView(*this) + " " + what); }
 };
-
-inline std::vector<std::string> diary;
-
-inline std::vector<std::string> ReadDiary() { return std::exchange(diary, {}); }
-
-inline std::string NameOfView(const View& view) { return ViewType(view.Type()).Name(); }
-
-template<class Base>
-std::string Noted<Base>::NameOf(const Engine::Ref<View>& view)
-{
-    return view ? " for " + NameOfView(*view) : "";
-}
-
-template<class Base>
-void Noted<Base>::Note(const std::string& what)
-{
-    diary.push_back(NameOfView(*this) + " " + what);
-}
 
 // What the opener of a view hears.
 inline std::shared_ptr<ViewParam> MakeParam(const std::string& name)
@@ -98,7 +79,6 @@ struct ViewWorld : UiWorld
         MakeCamera(LayerManager::Page(), 1);
         MakeCamera(LayerManager::Popup(), 2);
         MakeCamera(LayerManager::MessageBox(), 3);
-        ReadDiary();
         Logged();
     }
 
@@ -121,12 +101,6 @@ struct ViewWorld : UiWorld
         Write("UI/" + type.Name(),
               R"({"position": [3, 4, 5], "components": [{"type": ")" + type.FullName() + "\"" + fields + "}]}");
         paths[type] = "UI/" + type.Name();
-    }
-
-    static void Run(int frames = 1)
-    {
-        for (int i = 0; i < frames; ++i)
-            Engine::Frame::Run();
     }
 
     // The layers on which no touch gets through.

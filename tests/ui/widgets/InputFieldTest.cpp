@@ -34,17 +34,6 @@ struct InputFieldTest : ListWorld
     }
 
     void Start() { Field->Object().SetActive(true); }
-    static void Tap(Engine::Vector2 place)
-    {
-        Press(place);
-        Drag(place);
-        Lift(place);
-    }
-    static void Run(int frames)
-    {
-        for (int i = 0; i < frames; ++i)
-            Engine::Frame::Run();
-    }
     std::vector<std::string> Read() { return std::exchange(Heard, {}); }
 
     Engine::Ref<InputField> Field;

@@ -14,9 +14,9 @@ namespace
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-std::string diary;
+std::string notes;
 
-std::string Read() { return std::exchange(diary, {}); }
+std::string Read() { return std::exchange(notes, {}); }
 
 // Writes down what happens to it: "0 in" for its opening and so on.
 class Page : public TabContent
@@ -24,7 +24,7 @@ class Page : public TabContent
 public:
     static inline int Frames = 0;
 
-    void Note(const char* what) const { diary += Object().Name() + what + " "; }
+    void Note(const char* what) const { notes += Object().Name() + what + " "; }
 
 private:
     void OnInit() override { Note("!"); }
@@ -42,8 +42,8 @@ private:
 
 class Ear : public Tab
 {
-    void OnActivate() override { diary += "+"; }
-    void OnDeactivate() override { diary += "-"; }
+    void OnActivate() override { notes += "+"; }
+    void OnDeactivate() override { notes += "-"; }
 };
 
 struct TabViewTest : UiWorld
@@ -111,11 +111,9 @@ TEST_F(TabViewTest, TheLastTapDuringASwitchCounts)
     Tabs->Tabs[2]->OnClick();
     Tabs->Tabs[3]->OnClick();
     EXPECT_EQ(Read(), "-2> 2>> +1< ");
-    for (int i = 0; i < 3; ++i)
-        Engine::Frame::Run();
+    Run(3);
     EXPECT_EQ(Read(), "1<< -1> 1>> +3< ");
-    for (int i = 0; i < 9; ++i)
-        Engine::Frame::Run();
+    Run(9);
     EXPECT_EQ(Read(), "3<< ");
     EXPECT_EQ(Shown(), "3");
 }

@@ -1,5 +1,4 @@
 #include "engine/objects/Values.h"
-#include "engine/platform/Input.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/input/InputManager.h"
 #include "ui/views/BasePopup.h"
@@ -20,10 +19,6 @@ namespace
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-std::vector<std::string> diary;
-
-std::vector<std::string> Read() { return std::exchange(diary, {}); }
 
 // A place to drop things.
 class Tray : public Engine::Component, public IDataDropContainer<int>
@@ -74,7 +69,6 @@ struct WidgetsTest : UiWorld
     {
         MakeCamera(LayerManager::Page());
         InputManager::Init();
-        Read();
     }
 
     template<class T>
@@ -85,20 +79,14 @@ struct WidgetsTest : UiWorld
         return widget;
     }
 
-    // Through all these points, in units from the middle of the screen.
+    // Through all these points.
     static void Drag(std::initializer_list<Engine::Vector2> points)
     {
-        const auto pixel = [](Engine::Vector2 place) { return Engine::Vector2(540, 960) + place * 50.0f; };
-        Engine::InputFeed::TouchBegan(1, pixel(*points.begin()));
-        Engine::Frame::Run();
-        for (const Engine::Vector2 point : points) {
-            Engine::InputFeed::TouchMoved(1, pixel(point));
-            Engine::Frame::Run();
-        }
-        Engine::InputFeed::TouchEnded(1, pixel(points.end()[-1]));
-        Engine::Frame::Run();
+        Press(*points.begin());
+        for (const Engine::Vector2 point : points)
+            UiWorld::Drag(point);
+        Lift(points.end()[-1]);
     }
-    static void Tap(Engine::Vector2 place) { Drag({place}); }
 };
 
 TEST_F(WidgetsTest, AButtonTellsThoseWhoAskedOnceFirst)
@@ -114,15 +102,15 @@ TEST_F(WidgetsTest, AButtonTellsThoseWhoAskedOnceFirst)
     });
     button.Click.Add(owner, note("click"));
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("once", "click", "new", "Start"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("once", "click", "new", "Start"));
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("click", "new", "Start"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("click", "new", "Start"));
     button.Hide();
     Tap({0, 0});
-    EXPECT_THAT(Read(), IsEmpty());
+    EXPECT_THAT(ReadDiary(), IsEmpty());
     button.Show();
     Tap({0, 0});
-    EXPECT_EQ(Read().size(), 3);
+    EXPECT_EQ(ReadDiary().size(), 3);
 }
 
 TEST_F(WidgetsTest, ATappedCheckBoxFlips)
@@ -134,7 +122,7 @@ TEST_F(WidgetsTest, ATappedCheckBoxFlips)
     Tap({0, 0});
     box.SetValue(false);
     Tap({0, 0});
-    EXPECT_THAT(Read(), ElementsAre("off", "off", "on"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("off", "off", "on"));
 }
 
 TEST_F(WidgetsTest, AToggleFlipsWhenTappedAndFollowsADragToTheRight)
@@ -163,9 +151,9 @@ TEST_F(WidgetsTest, AToggleFlipsWhenTappedAndFollowsADragToTheRight)
     };
     for (const Case& example : cases) {
         toggle.SetValue(example.Before);
-        Read();
+        ReadDiary();
         Drag(example.Way);
-        EXPECT_EQ(Read(), example.Heard) << example.What;
+        EXPECT_EQ(ReadDiary(), example.Heard) << example.What;
         EXPECT_FLOAT_EQ(indicator.LocalPosition().x, toggle.Value() ? 1 : -1) << example.What;
     }
 }
@@ -182,18 +170,18 @@ TEST_F(WidgetsTest, ADraggedThingIsDroppedOnWhatItIsOver)
     Drag({{0, 0}, {4, 0}, {6.5f, 0}});
     EXPECT_TRUE(coin.HasMoved());
     EXPECT_FLOAT_EQ(coin.Position().x, 6.5f);
-    EXPECT_THAT(Read(), ElementsAre("falls", "Near enter", "Near exit", "Far enter", "Far takes 5", "Far exit"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("falls", "Near enter", "Near exit", "Far enter", "Far takes 5", "Far exit"));
 
     coin.IsFree = false;
     Drag({{6.5f, 0}, {4, 0}});
     EXPECT_FLOAT_EQ(coin.Position().x, 6.5f);
-    EXPECT_THAT(Read(), ElementsAre("falls"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("falls"));
 
     // A view that opens takes it out of the hand, over nothing.
     coin.IsFree = true;
     near.Left = [&] { BasePopup::OpenStart(Make<Banner>("Banner")); };
     Drag({{6.5f, 0}, {4, 0}, {6.5f, 0}});
-    EXPECT_THAT(Read(), ElementsAre("Far enter", "Far exit", "Near enter", "Near exit", "falls"));
+    EXPECT_THAT(ReadDiary(), ElementsAre("Far enter", "Far exit", "Near enter", "Near exit", "falls"));
 }
 
 TEST_F(WidgetsTest, WhatGivesWayUnderTheFingerComesBackToItsSize)
@@ -201,19 +189,15 @@ TEST_F(WidgetsTest, WhatGivesWayUnderTheFingerComesBackToItsSize)
     auto& motion = MakeWidget<PressMotion>("Button", {0, 0});
     const Engine::Ref<Engine::SceneObject> body = Engine::SceneObject::Create("Body", motion.Object());
     Set(motion, "_body", body);
-    const auto wait = [] {
-        for (int i = 0; i < 10; ++i)
-            Engine::Frame::Run();
-    };
     Engine::InputFeed::TouchBegan(1, {540, 960});
-    wait();
+    Run(10);
     EXPECT_LT(body->LocalScale().x, 1);
     // It doesn't hear the end of this press.
     InputManager::SetEnable(false);
     InputManager::SetEnable(true);
     Engine::InputFeed::TouchEnded(1, {540, 960});
     Tap({0, 0});
-    wait();
+    Run(10);
     EXPECT_FLOAT_EQ(body->LocalScale().x, 1);
 }
 
