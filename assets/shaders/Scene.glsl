@@ -11,7 +11,7 @@ layout(std140) uniform Frame
     vec4 Sun;
     vec4 FromAbove;
     vec4 FromBelow;
-    vec4 Shadow;         // blur in map units, where it begins to fade and ends, a pixel's width in the world
+    vec4 Shadow;         // a map pixel's width in the world, where shadows begin to fade, 1 / the way until they end
 };
 
 #ifdef VERTEX

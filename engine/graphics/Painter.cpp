@@ -21,10 +21,8 @@ namespace Engine
 namespace
 {
 
+// A shadow's edge is soft over four of them: 0.04 in the world at the usual distance.
 constexpr int ShadowPixels = 2048;
-// In the world; less in small scenes, which show shadows from nearby only.
-constexpr float ShadowBlur = 0.04f;
-constexpr float ShadowBlurOfDistance = 0.002f;
 constexpr float ShadowFade = 0.15f; // the part of the distance over which shadows end
 
 // The block that all shaders share.
@@ -211,12 +209,10 @@ Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, s
         pass.ShadowFrame = _batches.AddBlock(shadow.Block());
         pass.Shadows = _batches.AddShadows(list, fit.ToMap, layers);
 
-        const float pixel = fit.Width / ShadowPixels;
         const float fade = light.ShadowDistance * ShadowFade;
         const Matrix half(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
         frame.ToShadow = half * fit.ToMap;
-        const float blur = std::min(ShadowBlur, ShadowBlurOfDistance * light.ShadowDistance);
-        frame.Shadow = {std::max(blur / 2, pixel) / fit.Width, light.ShadowDistance - fade, 1 / fade, pixel};
+        frame.Shadow = {fit.Pixel, light.ShadowDistance - fade, 1 / fade, 0};
     }
     pass.Frame = _batches.AddBlock(frame.Block());
     return pass;
@@ -296,13 +292,10 @@ void Painter::Work::DrawShadows(const Pass& pass)
     glDisable(GL_CULL_FACE);
     glDisable(GL_STENCIL_TEST);
     glEnable(GL_DEPTH_TEST);
-    glEnable(GL_POLYGON_OFFSET_FILL);
-    glPolygonOffset(1.5f, 4);
     glUseProgram(program.Object.Name());
     BindData(Shader::FrameBlock, pass.ShadowFrame, sizeof(Frame));
     for (std::size_t i = pass.Shadows.First; i < pass.Shadows.End; ++i)
         DrawTriangles(_batches.All[i], program.Stride);
-    glDisable(GL_POLYGON_OFFSET_FILL);
     Statistics.ShadowDraws += static_cast<int>(pass.Shadows.End - pass.Shadows.First);
 }
 
