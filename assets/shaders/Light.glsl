@@ -1,4 +1,4 @@
-// Sun, shadow and the light of the sky. Everything here is linear.
+// Sun, shadow and the light of the sky. Everything here is linear. Things whose look includes this throw shadows.
 
 #ifndef VERTEX
 
