@@ -78,6 +78,7 @@ private:
     void Send();
     void DrawBackground(const Background& background);
     void DrawShadows(const Pass& pass);
+    void Draw(const BatchRange& seen, std::uint32_t frame);
     void Draw(const Batch& batch);
     void UseMaterial(const DrawItem& item);
     void DrawTriangles(const Batch& batch, int stridePlace);
@@ -116,7 +117,6 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     _passes.clear();
     for (std::size_t i = 0; i < views.size(); ++i)
         _passes.push_back(Prepare(list, views, i, light));
-    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize); // the last block may be read to its full size
     Statistics.Milliseconds =
         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 
@@ -136,10 +136,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
         if (isFirst)
             DrawBackground(background);
         isFirst = false;
-        BindData(Shader::FrameBlock, pass.Frame, sizeof(Frame));
-        _look = nullptr;
-        for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
-            Draw(_batches.All[i]);
+        Draw(pass.Seen, pass.Frame);
     }
     if (isFirst)
         DrawBackground(background);
@@ -167,13 +164,9 @@ void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Mat
     _batches.Clear();
     const BatchRange seen = _batches.AddSeen(list, Matrix(1), Vector3(0, 0, 1), ~0u);
     const std::uint32_t frame = _batches.AddBlock(Frame().Block());
-    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize);
     Send();
     glViewport(0, 0, width, height);
-    BindData(Shader::FrameBlock, frame, sizeof(Frame));
-    _look = nullptr;
-    for (std::size_t i = seen.First; i < seen.End; ++i)
-        Draw(_batches.All[i]);
+    Draw(seen, frame);
     EndPainting();
 }
 
@@ -226,8 +219,9 @@ void Painter::Work::Send()
         glBindBuffer(target, buffer.Name());
         glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(data[0])), data.data(), GL_STREAM_DRAW);
     };
+    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize); // the last block may be read to its full size
     upload(GL_UNIFORM_BUFFER, _data, _batches.Data);
-    // What is bound still may lie beyond the new end.
+    // What is still bound may lie beyond the new end.
     BindData(Shader::FrameBlock, 0, sizeof(Frame));
     BindData(Shader::InstanceBlock, 0, Batches::BlockSize * 16);
     const bool isNew = !_joined;
@@ -299,6 +293,14 @@ void Painter::Work::DrawShadows(const Pass& pass)
     Statistics.ShadowDraws += static_cast<int>(pass.Shadows.End - pass.Shadows.First);
 }
 
+void Painter::Work::Draw(const BatchRange& seen, std::uint32_t frame)
+{
+    BindData(Shader::FrameBlock, frame, sizeof(Frame));
+    _look = nullptr;
+    for (std::size_t i = seen.First; i < seen.End; ++i)
+        Draw(_batches.All[i]);
+}
+
 void Painter::Work::Draw(const Batch& batch)
 {
     const DrawItem& item = *batch.Item;
@@ -316,26 +318,12 @@ void Painter::Work::UseMaterial(const DrawItem& item)
     _look = &item;
     const Material& material = *item.Material;
     const std::span<const ShaderProperty> properties = material.Look().Properties();
-    const auto texture = [&](Property property) -> const Texture* {
-        for (const PropertyValues* values : {item.SlotValues, item.Values, &material.Values()})
-            if (values)
-                if (const std::shared_ptr<Texture>* found = values->FindTexture(property))
-                    return found->get();
-        return nullptr;
-    };
-    const auto vector = [&](Property property) {
-        for (const PropertyValues* values : {item.SlotValues, item.Values})
-            if (values)
-                if (const Vector4* found = values->FindVector(property))
-                    return *found;
-        return material.VectorOf(property);
-    };
 
     std::uint32_t textures = 0;
     for (std::size_t i = 0, unit = 0; i < properties.size(); ++i) {
         if (properties[i].Kind != PropertyKind::Texture)
             continue;
-        if (const Texture* used = texture(properties[i].Name)) {
+        if (const Texture* used = item.TextureOf(properties[i].Name)) {
             used->Bind(static_cast<int>(unit));
             textures |= 1u << i;
         }
@@ -346,9 +334,9 @@ void Painter::Work::UseMaterial(const DrawItem& item)
     for (std::size_t i = 0; i < properties.size(); ++i) {
         if (properties[i].Kind == PropertyKind::Texture) {
             if (program.TilingLocations[i] >= 0)
-                glUniform4fv(program.TilingLocations[i], 1, glm::value_ptr(vector(properties[i].Name.Tiling())));
+                glUniform4fv(program.TilingLocations[i], 1, glm::value_ptr(item.VectorOf(properties[i].Name.Tiling())));
         } else if (program.Locations[i] >= 0) {
-            const Vector4 value = vector(properties[i].Name);
+            const Vector4 value = item.VectorOf(properties[i].Name);
             if (properties[i].Kind == PropertyKind::Float)
                 glUniform1f(program.Locations[i], value.x);
             else
