@@ -12,12 +12,6 @@ namespace
 
 constexpr std::size_t BlockSize = 1024;
 
-std::vector<std::string>& LayerNames()
-{
-    static std::vector<std::string> names{"Default"};
-    return names;
-}
-
 } // namespace
 
 Vector4 DrawItem::VectorOf(Property property) const
@@ -56,19 +50,6 @@ void DrawList::Clear()
 {
     _items.clear();
     _block = _used = 0;
-}
-
-void SortingLayers::Set(std::vector<std::string> names)
-{
-    if (std::ranges::find(names, "Default") == names.end())
-        names.insert(names.begin(), "Default");
-    LayerNames() = std::move(names);
-}
-
-int SortingLayers::Find(std::string_view name)
-{
-    const auto found = std::ranges::find(LayerNames(), name);
-    return found == LayerNames().end() ? -1 : static_cast<int>(found - LayerNames().begin());
 }
 
 } // namespace Engine

@@ -6,8 +6,6 @@
 #include <cstdint>
 #include <deque>
 #include <span>
-#include <string>
-#include <string_view>
 #include <vector>
 
 namespace Engine
@@ -66,15 +64,6 @@ private:
     std::vector<DrawItem> _items;
     std::deque<std::vector<Matrix>> _blocks;
     std::size_t _block = 0, _used = 0;
-};
-
-// Sorting layers by name, in drawing order. "Default" is always there.
-class SortingLayers
-{
-public:
-    static void Set(std::vector<std::string> names);
-    // The number of a layer; -1 for an unknown name.
-    static int Find(std::string_view name);
 };
 
 } // namespace Engine
