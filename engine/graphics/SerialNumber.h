@@ -17,9 +17,9 @@ public:
     operator std::uint32_t() const { return _number; }
 
 private:
-    static inline std::uint32_t last = 0;
+    static inline std::uint32_t _last = 0;
 
-    std::uint32_t _number = ++last;
+    std::uint32_t _number = ++_last;
 };
 
 } // namespace Engine
