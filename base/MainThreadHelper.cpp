@@ -74,7 +74,7 @@ MainThreadHelper& MainThreadHelper::Instance()
             Engine::Destroy(helper->Object());
     }
     if (found.size() != 1)
-        found = {Engine::SceneObject::CreateTemplate("MainThreadHelper").Add<MainThreadHelper>()};
+        found = {Engine::SceneObject::Create("MainThreadHelper").Add<MainThreadHelper>()};
 
     _instance = found.front();
     _instance->Object().SetName("MainThreadHelper");

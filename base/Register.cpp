@@ -26,6 +26,7 @@ void ResetBase()
     MainThreadHelper::Reset();
     ScreenUtility::Reset();
     Services::Advertisements::Reset();
+    UI::TextData::RuntimeQuads.clear();
 }
 
 } // namespace Ambrell

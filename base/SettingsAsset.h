@@ -15,21 +15,21 @@ template<class T>
 class SettingsAsset : public Engine::Asset
 {
 public:
-    // Read when it is first asked for. If there is no such file, an empty one takes its place, after an error.
+    // Read when it is first asked for. If there is no such file, an empty one takes its place.
     static T& Instance()
     {
         static Engine::Ref<T> instance;
         if (!instance)
             instance = Engine::Assets::Get<T>(T::ResourcePath);
         if (!instance) {
-            Engine::Log::Error(T::MissingNote(std::string(Engine::ShortTypeName<T>())));
+            T::LogMissing();
             instance = Engine::Assets::Make<T>(T::ResourcePath);
         }
         return *instance;
     }
 
-    // What the error says. A class may have a note of its own.
-    static std::string MissingNote(const std::string& name) { return "Created new " + name; }
+    // Tells that there is no file. A class may have words of its own, or none if it can do without.
+    static void LogMissing() { Engine::Log::Error("Created new " + std::string(Engine::ShortTypeName<T>())); }
 };
 
 } // namespace Ambrell

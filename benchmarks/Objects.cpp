@@ -1,4 +1,4 @@
-#include "core/Core.h"
+#include "core/Register.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/MeshRenderer.h"

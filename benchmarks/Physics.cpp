@@ -1,9 +1,9 @@
-#include "engine/objects/Frame.h"
+#include "engine/physics/Physics.h"
+
 #include "engine/objects/Scene.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/CapsuleCollider.h"
-#include "engine/physics/Physics.h"
 #include "engine/physics/SphereCollider.h"
 
 #include <benchmark/benchmark.h>

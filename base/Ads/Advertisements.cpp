@@ -3,7 +3,6 @@
 #include "engine/tasks/Answer.h"
 
 #include <memory>
-#include <utility>
 
 namespace Ambrell::Services
 {

@@ -21,14 +21,7 @@ void Fx::Describe(Engine::Fields<Fx>& fields) { fields.Add<&Fx::Template, &Fx::G
 
 void FxManager::Describe(Engine::Fields<FxManager>& fields) { fields.Add<&FxManager::Effects>(); }
 
-FxManager& FxManager::Instance()
-{
-    constexpr std::string_view Path = "FXs";
-    if (const auto loaded = Engine::Assets::Get<FxManager>(Path))
-        return *loaded;
-    Engine::Log::Line("Created new FXs");
-    return Engine::Assets::Make<FxManager>(Path);
-}
+void FxManager::LogMissing() { Engine::Log::Line("Created new FXs"); }
 
 void FxManager::Init()
 {

@@ -2,8 +2,7 @@
 
 #include "base/Effects/PoolableFx.h"
 #include "base/Parked.h"
-#include "engine/objects/Asset.h"
-#include "engine/objects/SceneObject.h"
+#include "base/SettingsAsset.h"
 #include "engine/tasks/Task.h"
 
 #include <map>
@@ -30,10 +29,11 @@ struct Fx
 // The game's particle effects: assets/FXs.json lists them.
 //
 //     FxManager::GetAndPlay("Confetti", shelf);
-class FxManager final : public Engine::Asset
+class FxManager final : public SettingsAsset<FxManager>
 {
 public:
-    static FxManager& Instance();
+    static constexpr std::string_view ResourcePath = "FXs";
+    static void LogMissing();
 
     // After the first scene has loaded: begins to make effects ahead, a few in each frame.
     static void Init();

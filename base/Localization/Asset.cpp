@@ -11,12 +11,6 @@
 namespace Ambrell::Localization
 {
 
-Asset& Asset::Instance()
-{
-    const Engine::Ref<Asset> loaded = Engine::Assets::Get<Asset>(ResourcePath);
-    return loaded ? *loaded : Engine::Assets::Make<Asset>(ResourcePath);
-}
-
 const Entry* Asset::GetEntry(int id) const
 {
     const auto found = std::ranges::find(Entries, id, &Entry::Id);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Localization/Entry.h"
-#include "engine/objects/Asset.h"
+#include "base/SettingsAsset.h"
 
 #include <string>
 #include <string_view>
@@ -11,13 +11,11 @@ namespace Ambrell::Localization
 {
 
 // All texts of the game, in the order of their authors. The game reads them through TextLocalization.
-class Asset final : public Engine::Asset
+class Asset final : public SettingsAsset<Asset>
 {
 public:
     static constexpr std::string_view ResourcePath = "Localization/Localization";
-
-    // An empty one if there is no such file.
-    static Asset& Instance();
+    static void LogMissing() {}
 
     // Stands in where a text is missing.
     SystemLanguage DefaultLanguage = SystemLanguage::English_en;

@@ -39,9 +39,9 @@ public:
     };
 
     static inline const std::string ResourcePath = "ObjectPool/" + std::string(Engine::ShortTypeName<TPool>());
-    static std::string MissingNote(const std::string&)
+    static void LogMissing()
     {
-        return "[SingletonAsset] Created new: " + std::string(Engine::TypeName<TPool>());
+        Engine::Log::Error("[SingletonAsset] Created new: " + std::string(Engine::TypeName<TPool>()));
     }
 
     // After the first scene has loaded.

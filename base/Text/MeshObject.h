@@ -2,7 +2,6 @@
 
 #include "engine/objects/Ref.h"
 
-#include <memory>
 #include <string>
 
 namespace Engine

@@ -402,10 +402,9 @@ void Text::UpdateColors()
     for (const TextInfo& character : _layout.Records()) {
         if (!character.IsLetter())
             continue;
-        const bool isOwn = !character.GradientData && !character.ColorData;
-        const UI::GradientData* gradient = character.GradientData      ? character.GradientData.get()
-                                           : isOwn && _isGradientColor ? &_gradientData
-                                                                       : nullptr;
+        const UI::GradientData* gradient = character.GradientData.get();
+        if (!gradient && !character.ColorData && _isGradientColor)
+            gradient = &_gradientData;
         Engine::Color32 top = _color, bottom = _color;
         if (gradient) {
             const bool isVertical = gradient->Direction == UI::GradientData::GradientDirection::Vertical;
@@ -414,7 +413,7 @@ void Text::UpdateColors()
             top = bottom = faded(ColorAt(*gradient, place, size));
             if (isVertical && gradient->SmoothGradient)
                 top = faded(ColorAt(*gradient, place + size, size));
-        } else if (!isOwn) {
+        } else if (character.ColorData) {
             top = bottom = faded(*character.ColorData);
         }
         colors.insert(colors.end(), {top, top, bottom, bottom});

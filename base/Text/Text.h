@@ -11,7 +11,6 @@
 #include "engine/objects/Ref.h"
 #include "engine/tasks/Event.h"
 
-#include <cstdint>
 #include <memory>
 #include <span>
 #include <string>
@@ -119,7 +118,10 @@ public:
     // The pictures in the text.
     std::span<const Quad> Quads() const { return _quads; }
 
+    // Takes a font and reads the text, without showing it; an error if there is no font.
     void Init();
+    // Setters call what they need of these: everything anew; the lines and letters of the text as it was read; shadow
+    // and outline.
     void Rebuild();
     void RebuildMeshOnly();
     void RebuildEffects();

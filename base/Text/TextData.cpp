@@ -4,7 +4,6 @@
 #include "engine/graphics/Material.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/Texture.h"
-#include "engine/objects/Assets.h"
 #include "engine/objects/Values.h"
 
 namespace Ambrell::UI
@@ -61,18 +60,6 @@ void QuadData::Describe(Engine::Fields<QuadData>& fields)
 {
     fields.Add<&QuadData::Sprite, &QuadData::IsColored, &QuadData::Size, &QuadData::Offset, &QuadData::Name,
                &QuadData::Advance>();
-}
-
-TextData& TextData::Instance()
-{
-    static Engine::Ref<TextData> instance;
-    if (!instance) {
-        constexpr std::string_view Path = "Text/TextData";
-        instance = Engine::Assets::Get<TextData>(Path);
-        if (!instance)
-            instance = Engine::Assets::Make<TextData>(Path);
-    }
-    return *instance;
 }
 
 void TextData::AddRuntimeQuad(const std::string& name, const QuadData& quad) { RuntimeQuads.try_emplace(name, quad); }

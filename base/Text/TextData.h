@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Asset.h"
+#include "base/SettingsAsset.h"
 #include "engine/objects/Gradient.h"
 #include "engine/objects/Vectors.h"
 
@@ -126,11 +126,11 @@ struct QuadData
 };
 
 // What all labels share: the fonts, and the names that texts may use for colours, gradients, pictures and styles.
-class TextData final : public Engine::Asset
+class TextData final : public SettingsAsset<TextData>
 {
 public:
-    // "Text/TextData"; an empty one if there is none.
-    static TextData& Instance();
+    static constexpr std::string_view ResourcePath = "Text/TextData";
+    static void LogMissing() {}
 
     std::vector<std::shared_ptr<Engine::Font>> Fonts;
     std::vector<MaterialData> Materials;

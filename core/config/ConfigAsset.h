@@ -14,7 +14,7 @@ template<class T>
 class ConfigAsset : public Ambrell::SettingsAsset<T>
 {
 public:
-    static std::string MissingNote(const std::string& name) { return name + " not found."; }
+    static void LogMissing() { Engine::Log::Error(std::string(Engine::ShortTypeName<T>()) + " not found."); }
 };
 
 } // namespace Tarmora

@@ -28,7 +28,7 @@ public:
         const Engine::DataFile file("JSON", json);
         if (!file.Root().Is(Engine::DataKind::Map))
             return {};
-        return Engine::FromJson<T>(json);
+        return Engine::FromJson<T>(file.Root());
     }
 
     template<class T>

@@ -12,17 +12,16 @@ namespace Tarmora
 Engine::Task<> RemoteController::Init()
 {
     co_await Engine::Until([] { return Quorvik::IsRemoteConfigInitialized(); });
-    const std::optional<QuorvikGameConfig> settings = Quorvik::GameSettings();
+    std::optional<QuorvikGameConfig> settings = Quorvik::GameSettings();
     if (!settings) {
         Engine::Log::Line("[RemoteController] The game keeps its own settings");
         co_return;
     }
-    SceneLoader::Instance().SetLevelData(settings->LevelsList);
+    _settings = *std::move(settings);
+    SceneLoader::Instance().SetLevelData(_settings.LevelsList);
     LevelController::OnSequenceReplaced();
-    GameConfig::Instance().SetGameConfigData(settings->GameConfig);
-    GameConfig::Instance().SetGameMechanicsConfigData(settings->GameMechanicsConfig);
-    _noThanksTextDelay = settings->NoThanksTextDelay;
-    _noThanksTextFade = settings->NoThanksTextFade;
+    GameConfig::Instance().SetGameConfigData(_settings.GameConfig);
+    GameConfig::Instance().SetGameMechanicsConfigData(_settings.GameMechanicsConfig);
 }
 
 int RemoteController::GetLanguage(LanguagesUsed languages)

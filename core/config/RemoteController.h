@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/publisher/QuorvikGameConfig.h"
 #include "engine/tasks/Task.h"
 
 namespace Tarmora
@@ -21,8 +22,8 @@ public:
     static Engine::Task<> Init();
 
     // When the text that declines an offer begins to appear, in seconds, and how clearly.
-    static float NoThanksTextDelay() { return _noThanksTextDelay; }
-    static float NoThanksTextFade() { return _noThanksTextFade; }
+    static float NoThanksTextDelay() { return _settings.NoThanksTextDelay; }
+    static float NoThanksTextFade() { return _settings.NoThanksTextFade; }
 
     // The language's locale number.
     static int GetLanguage(LanguagesUsed languages);
@@ -30,8 +31,7 @@ public:
 private:
     friend void ResetCore();
 
-    static inline float _noThanksTextDelay = 1.25f;
-    static inline float _noThanksTextFade = 0.9f;
+    static inline QuorvikGameConfig _settings;
 };
 
 } // namespace Tarmora

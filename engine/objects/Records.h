@@ -11,16 +11,21 @@
 namespace Engine
 {
 
-// A described record from a JSON text of the outside world: keys are the names of its members, enumerations are
-// numbers, unknown keys are passed over, absent members keep what a new record has. Throws MalformedData.
+// A described record from the JSON of the outside world: keys are the names of its members, enumerations are numbers,
+// unknown keys are passed over, absent members keep what a new record has. Throws MalformedData.
+template<class T>
+T FromJson(const Data& json)
+{
+    Reading reading(DataStyle::Records);
+    T record{};
+    ValueTraits<T>::Read(record, json, reading);
+    return record;
+}
 template<class T>
 T FromJson(std::string_view json)
 {
     const DataFile file(std::string(ShortTypeName<T>()), std::string(json));
-    Reading reading(DataStyle::Records);
-    T record{};
-    ValueTraits<T>::Read(record, file.Root(), reading);
-    return record;
+    return FromJson<T>(file.Root());
 }
 
 template<class T>

@@ -2,16 +2,12 @@
 
 #include "app/Driver.h"
 #include "app/Game.h"
-#include "core/config/DefaultGameModeConfig.h"
 #include "core/modes/BaseGameMode.h"
-#include "engine/graphics/Camera.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/BoxCollider.h"
-#include "engine/platform/Platform.h"
 #include "engine/platform/Reports.h"
 #include "tests/engine/objects/AssetFolder.h"
 
-#include <gmock/gmock.h>
+#include <gtest/gtest.h>
 
 namespace Hall
 {

@@ -1,4 +1,3 @@
-#include "base/DelayedCall.h"
 #include "base/Effects/FxManager.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Core.h"
+#include "core/Register.h"
 #include "core/config/SceneLoader.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"

@@ -3,7 +3,6 @@
 #include "engine/platform/Text.h"
 #include "tests/base/Text/LabelTest.h"
 
-#include <cmath>
 #include <gmock/gmock.h>
 
 namespace Ambrell::UI

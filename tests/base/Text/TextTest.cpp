@@ -1,6 +1,5 @@
 #include "base/Text/Text.h"
 
-#include "base/Register.h"
 #include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/Texture.h"

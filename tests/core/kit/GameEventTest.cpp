@@ -1,6 +1,6 @@
 #include "core/kit/GameEvent.h"
 
-#include "core/Core.h"
+#include "core/Register.h"
 #include "tests/engine/objects/AssetFolder.h"
 
 namespace Tarmora::Dialog

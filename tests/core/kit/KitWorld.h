@@ -3,7 +3,7 @@
 #include "app/Game.h"
 #include "base/Localization/TextLocalization.h"
 #include "base/Register.h"
-#include "core/Core.h"
+#include "core/Register.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Reports.h"

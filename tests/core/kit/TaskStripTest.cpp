@@ -1,9 +1,5 @@
-#include "core/Core.h"
 #include "core/kit/UIPanel.h"
-#include "engine/graphics/Graphics.h"
-#include "engine/graphics/SpriteRenderer.h"
-#include "tests/ui/UiWorld.h"
-#include "ui/recycler/Recycler.h"
+#include "tests/core/kit/KitWorld.h"
 
 namespace Tarmora::BaggageSorting
 {
@@ -16,20 +12,8 @@ using Engine::SceneObject;
 using Engine::SpriteRenderer;
 
 // The game's own strip and markers.
-struct TaskStripTest : Ambrell::UI::UiWorld
+struct TaskStripTest : KitWorld
 {
-    TaskStripTest()
-    {
-        Engine::Graphics::Register();
-        RegisterCore();
-    }
-
-    static UIPanel& MakeStrip() { return *Copy(*Engine::Assets::Get<SceneObject>("UI/TaskStrip")).Get<UIPanel>(); }
-    static void Run(float seconds)
-    {
-        for (int i = 0; i < static_cast<int>(seconds * 60 + 1); ++i)
-            Engine::Frame::Run();
-    }
     static SpriteRenderer& Part(const SceneObject& marker, const char* path)
     {
         return *marker.At(path)->Get<SpriteRenderer>();
@@ -47,7 +31,7 @@ struct TaskStripTest : Ambrell::UI::UiWorld
 
 TEST_F(TaskStripTest, MarkersDropInAndAreMarkedFromTheLeft)
 {
-    UIPanel& strip = MakeStrip();
+    UIPanel& strip = Take<UIPanel>("UI/TaskStrip");
     strip.Init(0, 0.1f);
     EXPECT_EQ(strip.Object().ChildCount(), 0u);
     strip.Init(3, 0.1f);
@@ -60,45 +44,45 @@ TEST_F(TaskStripTest, MarkersDropInAndAreMarkedFromTheLeft)
     ExpectNear(right.LocalPosition(), {width + 0.1f, 20, 0});
 
     strip.Show();
-    Run(0.1f);
+    RunSeconds(0.1f);
     EXPECT_LT(left.LocalPosition().y, middle.LocalPosition().y);
     EXPECT_EQ(right.LocalPosition().y, 20);
-    Run(0.45f);
+    RunSeconds(0.45f);
     EXPECT_NEAR(left.LocalPosition().y, 0, 1e-4f);
     EXPECT_NEAR(right.LocalPosition().y, 0, 1e-4f);
 
     strip.UpdateInfo(true);
     strip.UpdateInfo(false);
-    Run(0.5f);
+    RunSeconds(0.5f);
     EXPECT_EQ(Mark(left) + " " + Mark(middle) + " " + Mark(right), "done failed empty");
     ExpectNear(middle.LocalEulerAngles(), {0, 0, 0});
     strip.UpdateInfo(true);
     strip.UpdateInfo(true);
-    Run(0.5f);
+    RunSeconds(0.5f);
     EXPECT_EQ(Mark(right), "done");
 
     strip.Hide();
-    Run(0.375f);
+    RunSeconds(0.375f);
     for (const char* part : {"Body/Slot", "Body/Disc", "Body/Cross"})
         EXPECT_EQ(Part(middle, part).Color().A, 0) << part;
 }
 
 TEST_F(TaskStripTest, MarkersServeTheNextLevelAsNew)
 {
-    UIPanel& strip = MakeStrip();
+    UIPanel& strip = Take<UIPanel>("UI/TaskStrip");
     strip.Init(1, 0);
     const Engine::Ref<Indicator> marker = strip.Object().Child(0).Get<Indicator>();
     strip.Show();
     strip.UpdateInfo(false);
-    Run(0.35f); // in the middle of its shake
+    RunSeconds(0.35f); // in the middle of its shake
     strip.Hide();
     Destroy(strip.Object());
-    Run(0);
+    RunFrames();
 
-    UIPanel& next = MakeStrip();
+    UIPanel& next = Take<UIPanel>("UI/TaskStrip");
     next.Init(1, 0);
     ASSERT_EQ(&next.Object().Child(0), &marker->Object());
-    Run(1);
+    RunSeconds(1);
     EXPECT_EQ(Mark(marker->Object()), "empty");
     EXPECT_EQ(Part(marker->Object(), "Body/Slot").Color().A, 1);
     ExpectNear(marker->LocalPosition(), {0, 20, 0});

@@ -1,6 +1,6 @@
 #include "core/saves/Settings.h"
 
-#include "core/Core.h"
+#include "core/Register.h"
 #include "core/progress/LevelData.h"
 #include "core/saves/SaveManager.h"
 #include "engine/platform/Files.h"

@@ -1,6 +1,6 @@
 #include "app/Driver.h"
 #include "app/Game.h"
-#include "app/LevelRun.h"
+#include "app/Options.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"

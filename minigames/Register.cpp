@@ -1,4 +1,4 @@
-#include "minigames/MiniGames.h"
+#include "minigames/Register.h"
 
 #include "engine/objects/ComponentType.h"
 #include "minigames/FindDifferences3D/GameMode.h"

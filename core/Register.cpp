@@ -1,4 +1,4 @@
-#include "core/Core.h"
+#include "core/Register.h"
 
 #include "core/VibrationManager.h"
 #include "core/config/DefaultGameModeConfig.h"
@@ -72,8 +72,7 @@ void ResetCore()
     Quorvik::Reset();
     QuorvikInterstitial::AvailablePlacement.clear();
 
-    RemoteController::_noThanksTextDelay = 1.25f;
-    RemoteController::_noThanksTextFade = 0.9f;
+    RemoteController::_settings = {};
 }
 
 } // namespace Tarmora
