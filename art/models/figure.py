@@ -151,7 +151,7 @@ class Figure:
         if short:
             leg = rings([(-.21, .108, .112), (0, .106, .114), (.05, .07, .08)], trousers, 10, top=False, smooth=60) \
                 + rings([(-.42, .058, .058), (-.2, .066, .066)], self.skin, 8, bottom=False, top=False, smooth=180)
-        sole = rings([(-.5, .089, .145, -.032, 2.4), (-.462, .085, .1385, -.032, 2.35)], soles, 11, top=False,
+        sole = rings([(-.5, .089, .145, -.032, 2.4), (-.462, .083, .136, -.032, 2.35)], soles, 11, top=False,
                      smooth=75)
         shoe = rings([(-.468, .086, .140, -.032), (-.435, .084, .134, -.030), (-.405, .072, .095, -.010, 2.2),
                       (-.37, .05, .05, .005, 2)], shoes, 11, bottom=False, smooth=180)

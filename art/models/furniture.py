@@ -10,9 +10,9 @@ from shape import *
 
 def plant():
     """Long leaves in a pot."""
-    pot = lathe([(0, .16), (.02, .18), (.30, .23), (.31, .25), (.38, .25), (.385, .21)], CORAL.main(), smooth=40,
-                top=False)
-    pot += lathe([(.36, .215), (.362, .01)], WOOD_DARK, 12, bottom=False)
+    pot = lathe([(0, .16), (.02, .18), (.30, .23), (.31, .25), (.38, .25), (.385, .21), (.36, .205)], CORAL.main(),
+                smooth=40, top=False)
+    pot += cutout(circle(.206, 14), WOOD_DARK).at(0, 0, .36)
     for i in range(8):
         tilt, length = (22 + i * 6 if i < 7 else 4), .62 + .05 * (i % 3)
         leaf = tube([(0, 0, 0), (0, -.01, length * .35), (0, -.05, length * .7), (0, -.14, length)],

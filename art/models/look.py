@@ -15,7 +15,8 @@ MODELS = 'assets/models/'
 COMPONENTS = {5126: ('f', 4), 5123: ('H', 2), 5121: ('B', 1)}
 WIDTHS = {'SCALAR': 1, 'VEC3': 3, 'VEC4': 4, 'MAT4': 16}
 TO_BLENDER = Matrix(((1, 0, 0, 0), (0, 0, -1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))
-AMBIENT_ABOVE, AMBIENT_BELOW = (.44, .49, .62), (.38, .33, .38)
+# As in the game: Daylight in engine/graphics/Painter.h.
+AMBIENT_ABOVE, AMBIENT_BELOW = (.44, .49, .62), (.72, .62, .62)
 SUN = (.64, .60, .52)
 STILLS = 6      # moments shown of a clip
 RISE = .33      # how far one looks down, as a sine
@@ -65,10 +66,9 @@ class Model:
             values[node, channel['target']['path']] = outputs[round(share * (len(outputs) - 1))]
         return values
 
-    def place(self, where, changes=None, colors=None):
-        """Adds the model to the picture; colors replaces the colours of slots."""
+    def place(self, where, changes=None):
+        """Adds the model to the picture."""
         matrices = self.node_matrices(changes or {})
-        corners = []
         for index, node in enumerate(self.document['nodes']):
             if 'mesh' not in node:
                 continue
@@ -79,11 +79,9 @@ class Model:
                          for m in self.rows(skin['inverseBindMatrices'])]
                 joints = [matrices[j] @ b for j, b in zip(skin['joints'], binds)]
             for primitive in self.document['meshes'][node['mesh']]['primitives']:
-                corners.append((primitive, joints, matrices[index]))
-        for primitive, joints, matrix in corners:
-            self._draw(primitive, joints, matrix, where, colors or {})
+                self._draw(primitive, joints, matrices[index], where)
 
-    def _draw(self, primitive, joints, matrix, where, colors):
+    def _draw(self, primitive, joints, matrix, where):
         attributes = primitive['attributes']
         points, normals = self.rows(attributes['POSITION']), self.rows(attributes['NORMAL'])
         if joints:
@@ -103,8 +101,6 @@ class Model:
                 item.color = [linear(c / 255) if name == 'paint' else c / 255 for c in row[:3]] + [1]
         material = self.document['materials'][primitive['material']]
         factor = material['pbrMetallicRoughness'].get('baseColorFactor', (1, 1, 1, 1))
-        if material['name'] in colors:
-            factor = [int(colors[material['name']][i:i + 2], 16) / 255 for i in (1, 3, 5)]
         mesh.materials.append(lit_material([linear(c) for c in factor[:3]]))
         item = bpy.data.objects.new('m', mesh)
         item.matrix_world = where

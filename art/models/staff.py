@@ -5,6 +5,9 @@ from furniture import bell
 from paint import *
 from shape import *
 
+HEART = [(0, -.046), (.040, -.004), (.044, .020), (.026, .036), (.008, .032), (0, .020), (-.008, .032), (-.026, .036),
+         (-.044, .020), (-.040, -.004)]
+
 
 def security_man():
     """Peaked cap, navy uniform with a star, moustache."""
@@ -62,9 +65,7 @@ def doctor_woman():
                    (.10, -.13, .32), (.105, -.05, .40)]
     f.put('Torso', tube(stethoscope, .013, INK, 4) + tube([(0, -.192, .17), (.01, -.2, .08)], .012, INK, 4))
     f.put('Torso', dome(.032, .032, .02, STEEL.glossy(), 8, 1).turn(90).at(.01, -.196, .06))
-    heart = [(0, -.046), (.040, -.004), (.044, .020), (.026, .036), (.008, .032), (0, .020), (-.008, .032),
-             (-.026, .036), (-.044, .020), (-.040, -.004)]
-    f.badge(heart, -34, .09, CORAL, .008)
+    f.badge(HEART, -34, .09, CORAL, .008)
     board = box(.17, .02, .23, WOOD, .01).at(0, 0, .05) + box(.14, .012, .19, WHITE, .004).at(0, -.012, .04)
     board += box(.06, .02, .03, STEEL, .006).at(0, -.015, .155)
     for i in range(3):
@@ -237,9 +238,7 @@ def doctor_man():
     for s in (-1, 1):
         f.put('Head', on_head(hoop(.068, .0095, INK, 10, 4), s * 25, -2, out=.02))
     f.put('Head', line_on_head([(-11, 0), (11, 0)], .009, INK, .022, 4))
-    heart = [(0, -.046), (.040, -.004), (.044, .020), (.026, .036), (.008, .032), (0, .020), (-.008, .032),
-             (-.026, .036), (-.044, .020), (-.040, -.004)]
-    f.badge(heart, 0, .17, CORAL, .008)
+    f.badge(HEART, 0, .17, CORAL, .008)
     stick = disc_post(.034, .30, WHITE, 9).at(0, 0, -.08) + lump(.05, .05, .05, RED, 8, 5).at(0, 0, -.09)
     hold(f, 'R', stick + box(.02, .012, .18, RED, 0).at(0, -.033, .05))
     return f

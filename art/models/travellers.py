@@ -39,7 +39,7 @@ def french():
                   smooth=180)
     beret += tube([(0, 0, .12), (.01, 0, .165)], .014, RED, 4)
     f.put('Head', beret.turn(-8, 14).at(.03, .02, .19))
-    f.put('Torso', rings([(.345, .14, .115), (.365, .165, .14), (.41, .13, .11)], RED, 12, bottom=False, smooth=180))
+    neckerchief(f, RED)
     bread = tube([(0, 0, -.16), (0, 0, -.08), (0, 0, .10), (0, 0, .30), (0, 0, .38)], [.03, .048, .052, .048, .03],
                  WOOD, 9)
     for i in range(4):

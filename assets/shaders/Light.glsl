@@ -1,4 +1,4 @@
-// Sun, shadow and the light of the sky. Everything here is linear.
+// Sun, shadow and the light of the sky. Everything here is linear. Things whose look includes this throw shadows.
 
 #ifndef VERTEX
 
@@ -12,14 +12,18 @@ float SunAt(vec3 world, vec3 normal, float facing)
     if (ReceivesShadow == 0.0 || fade >= 1.0 || facing <= 0.0)
         return 1.0;
     // Looking from a little above the surface keeps it from shadowing itself.
-    vec3 place = (ToShadow * vec4(world + normal * Shadow.w * (1.0 + 2.0 * (1.0 - facing)), 1.0)).xyz;
-    float blur = Shadow.x;
-    float sum = texture(ShadowMap, place) * 2.0;
-    sum += texture(ShadowMap, place + vec3(-0.4, -0.9, 0.0) * blur);
-    sum += texture(ShadowMap, place + vec3(0.9, -0.4, 0.0) * blur);
-    sum += texture(ShadowMap, place + vec3(0.4, 0.9, 0.0) * blur);
-    sum += texture(ShadowMap, place + vec3(-0.9, 0.4, 0.0) * blur);
-    return mix(sum / 6.0, 1.0, fade);
+    vec3 place = (ToShadow * vec4(world + normal * Shadow.x * (1.0 + 2.0 * (1.0 - facing)), 1.0)).xyz;
+    // Each look takes in four pixels of the map. Placed and weighted so, four of them make an even ramp of every edge.
+    vec2 size = vec2(textureSize(ShadowMap, 0));
+    vec2 corner = floor(place.xy * size + 0.5);
+    vec2 part = place.xy * size + 0.5 - corner;
+    vec2 weight = 1.0 + 2.0 * part;
+    vec2 low = (corner - 1.5 + (2.0 - part) / (4.0 - weight)) / size, high = (corner + 0.5 + part / weight) / size;
+    float sun = (4.0 - weight.x) * (4.0 - weight.y) * texture(ShadowMap, vec3(low, place.z)) +
+                weight.x * (4.0 - weight.y) * texture(ShadowMap, vec3(high.x, low.y, place.z)) +
+                (4.0 - weight.x) * weight.y * texture(ShadowMap, vec3(low.x, high.y, place.z)) +
+                weight.x * weight.y * texture(ShadowMap, vec3(high, place.z));
+    return mix(sun / 16.0, 1.0, fade);
 }
 
 vec3 Lit(vec3 base, vec3 normal, vec3 world, float roughness)

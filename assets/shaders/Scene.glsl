@@ -1,5 +1,9 @@
-// What every look shares. A look defines main() twice, for its vertices under #ifdef VERTEX and for its pixels.
-// Colours are sRGB; what a look puts out is multiplied by its alpha.
+// What every look shares. A look is a file that
+// - names the values that it can be given: "#property color _Tint = 1 1 1 1"; also float, vector and texture,
+// - includes this file, or Flat.glsl, which already has all but the pixels,
+// - defines main() twice, for its vertices under #ifdef VERTEX and for its pixels. Where a texture is set, HAS_MainTex
+//   is defined, or HAS and whatever its name is.
+// A file in Materials/ names a look and its values. Colours are sRGB; what a look puts out is multiplied by its alpha.
 
 layout(std140) uniform Frame
 {
@@ -11,7 +15,7 @@ layout(std140) uniform Frame
     vec4 Sun;
     vec4 FromAbove;
     vec4 FromBelow;
-    vec4 Shadow;         // blur in map units, where it begins to fade and ends, a pixel's width in the world
+    vec4 Shadow;         // a map pixel's width in the world, where shadows begin to fade, 1 / the way until they end
 };
 
 #ifdef VERTEX

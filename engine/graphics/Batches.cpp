@@ -64,15 +64,6 @@ const MeshPart& PartOf(const DrawItem& item) { return item.Mesh->Parts()[static_
 
 std::uint32_t GroupOf(const PropertyValues* values) { return values ? values->Group() : 0; }
 
-Vector4 Value(const DrawItem& item, Property property)
-{
-    for (const PropertyValues* values : {item.SlotValues, item.Values})
-        if (values)
-            if (const Vector4* value = values->FindVector(property))
-                return *value;
-    return item.Material->VectorOf(property);
-}
-
 bool DrawAlike(const PropertyValues* one, const PropertyValues* other)
 {
     static const PropertyValues none;
@@ -202,8 +193,8 @@ void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
         All.back().Count = static_cast<std::uint32_t>(Indices.size()) - All.back().First;
         return;
     }
-    Data.push_back(Value(item, Property::Color));
-    Data.push_back(Value(item, Property(Property::MainTex).Tiling()));
+    Data.push_back(item.VectorOf(Property::Color));
+    Data.push_back(item.VectorOf(Property(Property::MainTex).Tiling()));
     if (item.Joints.empty())
         Append(Data, item.Place);
     for (const Matrix& joint : item.Joints)
@@ -213,8 +204,8 @@ void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
 void Batches::Join(const DrawItem& item)
 {
     const auto base = static_cast<std::uint32_t>(Vertices.size());
-    const Vector4 color = Value(item, Property::Color);
-    const Vector4 tiling = Value(item, Property(Property::MainTex).Tiling());
+    const Vector4 color = item.VectorOf(Property::Color);
+    const Vector4 tiling = item.VectorOf(Property(Property::MainTex).Tiling());
     const std::span<const PackedVertex> vertices = item.Mesh->Packed();
     Vertices.insert(Vertices.end(), vertices.begin(), vertices.end());
     for (PackedVertex& vertex : std::span(Vertices).subspan(base)) {

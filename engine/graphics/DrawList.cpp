@@ -1,5 +1,7 @@
 #include "engine/graphics/DrawList.h"
 
+#include "engine/graphics/Material.h"
+
 #include <algorithm>
 
 namespace Engine
@@ -10,13 +12,25 @@ namespace
 
 constexpr std::size_t BlockSize = 1024;
 
-std::vector<std::string>& LayerNames()
+} // namespace
+
+Vector4 DrawItem::VectorOf(Property property) const
 {
-    static std::vector<std::string> names{"Default"};
-    return names;
+    for (const PropertyValues* values : {SlotValues, Values})
+        if (values)
+            if (const Vector4* value = values->FindVector(property))
+                return *value;
+    return Material->VectorOf(property);
 }
 
-} // namespace
+const Texture* DrawItem::TextureOf(Property property) const
+{
+    for (const PropertyValues* values : {SlotValues, Values, &Material->Values()})
+        if (values)
+            if (const std::shared_ptr<Texture>* texture = values->FindTexture(property))
+                return texture->get();
+    return nullptr;
+}
 
 std::span<Matrix> DrawList::Matrices(std::size_t count)
 {
@@ -37,20 +51,5 @@ void DrawList::Clear()
     _items.clear();
     _block = _used = 0;
 }
-
-void SortingLayers::Set(std::vector<std::string> names)
-{
-    if (std::ranges::find(names, "Default") == names.end())
-        names.insert(names.begin(), "Default");
-    LayerNames() = std::move(names);
-}
-
-int SortingLayers::Find(std::string_view name)
-{
-    const auto found = std::ranges::find(LayerNames(), name);
-    return found == LayerNames().end() ? -1 : static_cast<int>(found - LayerNames().begin());
-}
-
-const std::string& SortingLayers::Name(int layer) { return LayerNames().at(static_cast<std::size_t>(layer)); }
 
 } // namespace Engine

@@ -1,12 +1,11 @@
 #pragma once
 
+#include "engine/graphics/Property.h"
 #include "engine/objects/Vectors.h"
 
 #include <cstdint>
 #include <deque>
 #include <span>
-#include <string>
-#include <string_view>
 #include <vector>
 
 namespace Engine
@@ -15,6 +14,7 @@ namespace Engine
 class Material;
 class Mesh;
 class PropertyValues;
+class Texture;
 
 // One thing to draw in this frame: a part of a mesh, at a place, with a material. What it points to must live until
 // the frame is drawn.
@@ -23,8 +23,8 @@ struct DrawItem
     const Engine::Mesh* Mesh = nullptr;
     const Engine::Material* Material = nullptr;
     int Part = 0;
-    // Values of the whole renderer and of this material slot; the slot's win over the renderer's, and both over the
-    // material.
+    // Values of the whole renderer and of this material slot, or null; the slot's win over the renderer's, and both
+    // over the material.
     const PropertyValues* Values = nullptr;
     const PropertyValues* SlotValues = nullptr;
 
@@ -41,6 +41,10 @@ struct DrawItem
     int SortingOrder = 0;
     bool CastsShadow = true;
     bool ReceivesShadow = true;
+
+    // What is in force for it; no texture where none is set.
+    Vector4 VectorOf(Property property) const;
+    const Texture* TextureOf(Property property) const;
 };
 
 // Everything that one frame shows. A component that is to be seen derives from Renderer and adds its items here when
@@ -60,16 +64,6 @@ private:
     std::vector<DrawItem> _items;
     std::deque<std::vector<Matrix>> _blocks;
     std::size_t _block = 0, _used = 0;
-};
-
-// Sorting layers by name, in drawing order. "Default" is always there.
-class SortingLayers
-{
-public:
-    static void Set(std::vector<std::string> names);
-    // The number of a layer; -1 for an unknown name.
-    static int Find(std::string_view name);
-    static const std::string& Name(int layer);
 };
 
 } // namespace Engine

@@ -17,23 +17,10 @@ namespace
 
 constexpr int OpaqueQueue = 2000, BlendedQueue = 3000;
 
-std::uint32_t NextSerial()
-{
-    static std::uint32_t last = 0;
-    return ++last;
-}
-
 } // namespace
 
 Material::Material(std::shared_ptr<const Shader> shader, Engine::Blending blending)
-    : Queue(blending == Blending::None ? OpaqueQueue : BlendedQueue), Blending(blending), _shader(std::move(shader)),
-      _serial(NextSerial())
-{}
-
-Material::Material(const Material& other)
-    : Queue(other.Queue), Blending(other.Blending), Culling(other.Culling), Window(other.Window),
-      TestsDepth(other.TestsDepth), WritesDepth(other.WritesDepth), WritesColor(other.WritesColor),
-      _shader(other._shader), _values(other._values), _serial(NextSerial())
+    : Queue(blending == Blending::None ? OpaqueQueue : BlendedQueue), Blending(blending), _shader(std::move(shader))
 {}
 
 std::shared_ptr<Material> Material::Load(const std::string& path)
@@ -94,16 +81,6 @@ Vector2 Material::OffsetOf(Property texture) const
 {
     const Vector4 value = VectorOf(texture.Tiling());
     return {value.z, value.w};
-}
-
-void Material::SetTexture(Property property, std::shared_ptr<Texture> texture)
-{
-    _values.SetTexture(property, std::move(texture));
-}
-
-void Material::SetTiling(Property texture, const Vector2& tiling, const Vector2& offset)
-{
-    _values.SetTiling(texture, tiling, offset);
 }
 
 } // namespace Engine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/graphics/PropertyValues.h"
+#include "engine/graphics/SerialNumber.h"
 #include "engine/objects/Fields.h"
 
 #include <cstdint>
@@ -41,7 +42,7 @@ class Material
 public:
     // Opaque looks have queue 2000 at first, blended ones 3000.
     explicit Material(std::shared_ptr<const Shader> shader, Engine::Blending blending = Engine::Blending::None);
-    Material(const Material& other);
+    Material(const Material&) = default;
     Material& operator=(const Material&) = delete;
 
     // "Materials/Lit" is the file Materials/Lit.material:
@@ -64,9 +65,15 @@ public:
     void SetFloat(Property property, float value) { _values.SetFloat(property, value); }
     void SetColor(Property property, const Color& color) { _values.SetColor(property, color); }
     void SetVector(Property property, const Vector4& value) { _values.SetVector(property, value); }
-    void SetTexture(Property property, std::shared_ptr<Texture> texture);
+    void SetTexture(Property property, std::shared_ptr<Texture> texture)
+    {
+        _values.SetTexture(property, std::move(texture));
+    }
     void SetTiling(Property texture, const Vector2& tiling) { SetTiling(texture, tiling, OffsetOf(texture)); }
-    void SetTiling(Property texture, const Vector2& tiling, const Vector2& offset);
+    void SetTiling(Property texture, const Vector2& tiling, const Vector2& offset)
+    {
+        _values.SetTiling(texture, tiling, offset);
+    }
     void SetOffset(Property texture, const Vector2& offset) { SetTiling(texture, TilingOf(texture), offset); }
     const PropertyValues& Values() const { return _values; }
 
@@ -87,7 +94,7 @@ public:
 private:
     std::shared_ptr<const Shader> _shader;
     PropertyValues _values;
-    std::uint32_t _serial;
+    SerialNumber<Material> _serial;
 };
 
 } // namespace Engine

@@ -45,12 +45,6 @@ void Upload(GLenum target, GpuObject& buffer, const std::vector<T>& data, GLenum
 
 } // namespace
 
-std::uint32_t Mesh::NextSerial()
-{
-    static std::uint32_t last = 0;
-    return ++last;
-}
-
 std::shared_ptr<Mesh> Mesh::Load(const std::string& path) { return Model::Load(path)->FirstMesh(); }
 
 Mesh::Mesh(const Mesh& other)

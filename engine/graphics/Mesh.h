@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Color32.h"
 #include "engine/graphics/GpuObject.h"
+#include "engine/graphics/SerialNumber.h"
 #include "engine/objects/Vectors.h"
 
 #include <cstdint>
@@ -122,7 +123,7 @@ private:
     std::vector<Surface> _surfaces;
     std::vector<std::uint32_t> _triangles;
     std::vector<MeshPart> _parts;
-    std::uint32_t _serial = NextSerial();
+    SerialNumber<Mesh> _serial;
     bool _isChangingOften = false;
     bool _areBoundsGiven = false;
 
@@ -133,8 +134,6 @@ private:
     mutable std::vector<Bounds> _jointBounds;
     mutable std::vector<PackedVertex> _packed;
     mutable GpuObject _array, _vertices, _extras, _indices;
-
-    static std::uint32_t NextSerial();
 };
 
 } // namespace Engine

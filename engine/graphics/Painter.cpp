@@ -21,10 +21,8 @@ namespace Engine
 namespace
 {
 
+// A shadow's edge is soft over four of them: 0.04 in the world at the usual distance.
 constexpr int ShadowPixels = 2048;
-// In the world; less in small scenes, which show shadows from nearby only.
-constexpr float ShadowBlur = 0.04f;
-constexpr float ShadowBlurOfDistance = 0.002f;
 constexpr float ShadowFade = 0.15f; // the part of the distance over which shadows end
 
 // The block that all shaders share.
@@ -80,6 +78,7 @@ private:
     void Send();
     void DrawBackground(const Background& background);
     void DrawShadows(const Pass& pass);
+    void Draw(const BatchRange& seen, std::uint32_t frame);
     void Draw(const Batch& batch);
     void UseMaterial(const DrawItem& item);
     void DrawTriangles(const Batch& batch, int stridePlace);
@@ -118,7 +117,6 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     _passes.clear();
     for (std::size_t i = 0; i < views.size(); ++i)
         _passes.push_back(Prepare(list, views, i, light));
-    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize); // the last block may be read to its full size
     Statistics.Milliseconds =
         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 
@@ -138,10 +136,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
         if (isFirst)
             DrawBackground(background);
         isFirst = false;
-        BindData(Shader::FrameBlock, pass.Frame, sizeof(Frame));
-        _look = nullptr;
-        for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
-            Draw(_batches.All[i]);
+        Draw(pass.Seen, pass.Frame);
     }
     if (isFirst)
         DrawBackground(background);
@@ -169,13 +164,9 @@ void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Mat
     _batches.Clear();
     const BatchRange seen = _batches.AddSeen(list, Matrix(1), Vector3(0, 0, 1), ~0u);
     const std::uint32_t frame = _batches.AddBlock(Frame().Block());
-    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize);
     Send();
     glViewport(0, 0, width, height);
-    BindData(Shader::FrameBlock, frame, sizeof(Frame));
-    _look = nullptr;
-    for (std::size_t i = seen.First; i < seen.End; ++i)
-        Draw(_batches.All[i]);
+    Draw(seen, frame);
     EndPainting();
 }
 
@@ -211,12 +202,10 @@ Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, s
         pass.ShadowFrame = _batches.AddBlock(shadow.Block());
         pass.Shadows = _batches.AddShadows(list, fit.ToMap, layers);
 
-        const float pixel = fit.Width / ShadowPixels;
         const float fade = light.ShadowDistance * ShadowFade;
         const Matrix half(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
         frame.ToShadow = half * fit.ToMap;
-        const float blur = std::min(ShadowBlur, ShadowBlurOfDistance * light.ShadowDistance);
-        frame.Shadow = {std::max(blur / 2, pixel) / fit.Width, light.ShadowDistance - fade, 1 / fade, pixel};
+        frame.Shadow = {fit.Pixel, light.ShadowDistance - fade, 1 / fade, 0};
     }
     pass.Frame = _batches.AddBlock(frame.Block());
     return pass;
@@ -230,8 +219,9 @@ void Painter::Work::Send()
         glBindBuffer(target, buffer.Name());
         glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(data[0])), data.data(), GL_STREAM_DRAW);
     };
+    _batches.Data.resize(_batches.Data.size() + Batches::BlockSize); // the last block may be read to its full size
     upload(GL_UNIFORM_BUFFER, _data, _batches.Data);
-    // What is bound still may lie beyond the new end.
+    // What is still bound may lie beyond the new end.
     BindData(Shader::FrameBlock, 0, sizeof(Frame));
     BindData(Shader::InstanceBlock, 0, Batches::BlockSize * 16);
     const bool isNew = !_joined;
@@ -296,14 +286,19 @@ void Painter::Work::DrawShadows(const Pass& pass)
     glDisable(GL_CULL_FACE);
     glDisable(GL_STENCIL_TEST);
     glEnable(GL_DEPTH_TEST);
-    glEnable(GL_POLYGON_OFFSET_FILL);
-    glPolygonOffset(1.5f, 4);
     glUseProgram(program.Object.Name());
     BindData(Shader::FrameBlock, pass.ShadowFrame, sizeof(Frame));
     for (std::size_t i = pass.Shadows.First; i < pass.Shadows.End; ++i)
         DrawTriangles(_batches.All[i], program.Stride);
-    glDisable(GL_POLYGON_OFFSET_FILL);
     Statistics.ShadowDraws += static_cast<int>(pass.Shadows.End - pass.Shadows.First);
+}
+
+void Painter::Work::Draw(const BatchRange& seen, std::uint32_t frame)
+{
+    BindData(Shader::FrameBlock, frame, sizeof(Frame));
+    _look = nullptr;
+    for (std::size_t i = seen.First; i < seen.End; ++i)
+        Draw(_batches.All[i]);
 }
 
 void Painter::Work::Draw(const Batch& batch)
@@ -323,26 +318,12 @@ void Painter::Work::UseMaterial(const DrawItem& item)
     _look = &item;
     const Material& material = *item.Material;
     const std::span<const ShaderProperty> properties = material.Look().Properties();
-    const auto texture = [&](Property property) -> const Texture* {
-        for (const PropertyValues* values : {item.SlotValues, item.Values, &material.Values()})
-            if (values)
-                if (const std::shared_ptr<Texture>* found = values->FindTexture(property))
-                    return found->get();
-        return nullptr;
-    };
-    const auto vector = [&](Property property) {
-        for (const PropertyValues* values : {item.SlotValues, item.Values})
-            if (values)
-                if (const Vector4* found = values->FindVector(property))
-                    return *found;
-        return material.VectorOf(property);
-    };
 
     std::uint32_t textures = 0;
     for (std::size_t i = 0, unit = 0; i < properties.size(); ++i) {
         if (properties[i].Kind != PropertyKind::Texture)
             continue;
-        if (const Texture* used = texture(properties[i].Name)) {
+        if (const Texture* used = item.TextureOf(properties[i].Name)) {
             used->Bind(static_cast<int>(unit));
             textures |= 1u << i;
         }
@@ -353,9 +334,9 @@ void Painter::Work::UseMaterial(const DrawItem& item)
     for (std::size_t i = 0; i < properties.size(); ++i) {
         if (properties[i].Kind == PropertyKind::Texture) {
             if (program.TilingLocations[i] >= 0)
-                glUniform4fv(program.TilingLocations[i], 1, glm::value_ptr(vector(properties[i].Name.Tiling())));
+                glUniform4fv(program.TilingLocations[i], 1, glm::value_ptr(item.VectorOf(properties[i].Name.Tiling())));
         } else if (program.Locations[i] >= 0) {
-            const Vector4 value = vector(properties[i].Name);
+            const Vector4 value = item.VectorOf(properties[i].Name);
             if (properties[i].Kind == PropertyKind::Float)
                 glUniform1f(program.Locations[i], value.x);
             else

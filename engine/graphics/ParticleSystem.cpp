@@ -304,9 +304,7 @@ void ParticleSystem::Draw(DrawList& list)
     item.Bounds = _bounds;
     item.Mesh = &_mesh;
     if (_sprite && !Values().FindTexture(Property::MainTex)) {
-        const std::shared_ptr<Texture>* shown = _picture.FindTexture(Property::MainTex);
-        if (!shown || *shown != _sprite->Texture())
-            _picture.SetTexture(Property::MainTex, _sprite->Texture());
+        _picture.SetTexture(Property::MainTex, _sprite->Texture());
         item.SlotValues = &_picture;
     }
     item.Place = Matrix(1);

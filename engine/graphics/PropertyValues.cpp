@@ -24,6 +24,8 @@ void PropertyValues::SetVector(Property property, const Vector4& value)
     const auto found = std::ranges::find(_numbers, property, &Number::Name);
     if (found == _numbers.end())
         _numbers.push_back({property, value});
+    else if (found->Value == value)
+        return;
     else
         found->Value = value;
     Regroup();
@@ -34,6 +36,8 @@ void PropertyValues::SetTexture(Property property, std::shared_ptr<Texture> text
     const auto found = std::ranges::find(_textures, property, &Picture::Name);
     if (found == _textures.end())
         _textures.push_back({property, std::move(texture)});
+    else if (found->Value == texture)
+        return;
     else
         found->Value = std::move(texture);
     Regroup();

@@ -31,6 +31,7 @@ public:
     std::span<const Number> Numbers() const { return _numbers; }
     std::span<const Picture> Pictures() const { return _textures; }
 
+    // Setting what is set already costs next to nothing.
     void SetFloat(Property property, float value) { SetVector(property, {value, 0, 0, 0}); }
     void SetColor(Property property, const Color& color) { SetVector(property, {color.R, color.G, color.B, color.A}); }
     void SetVector(Property property, const Vector4& value);

@@ -1,6 +1,7 @@
 #include "engine/graphics/Renderer.h"
 
 #include "engine/graphics/PropertyData.h"
+#include "engine/graphics/SortingLayers.h"
 #include "engine/graphics/Texture.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"

@@ -78,9 +78,9 @@ void Shader::Read(const std::string& name)
             line.clear();
         } else if (StartsWithWord(line, "#include")) {
             const std::size_t first = line.find('"') + 1;
-            const std::string name = line.substr(first, line.rfind('"') - first);
-            _isLit |= name == "Light.glsl";
-            Read(name);
+            const std::string included = line.substr(first, line.rfind('"') - first);
+            _isLit |= included == "Light.glsl";
+            Read(included);
             line = "#line " + std::to_string(number + 1) + " " + std::to_string(place);
         }
         _source += line + "\n";
@@ -102,8 +102,8 @@ std::string Shader::Declare(std::string_view property)
             continue;
         ShaderProperty& added = _properties.emplace_back(ShaderProperty{Property(name), value});
         words.imbue(std::locale::classic());
-        for (int i = 0; i < 4 && words >> added.Default[i];)
-            ++i;
+        for (int i = 0; i < 4 && words; ++i)
+            words >> added.Default[i];
         if (value == PropertyKind::Texture)
             return "uniform mediump sampler2D " + name + ";" +
                    (added.Name == Property::MainTex ? "" : " uniform vec4 " + name + "Tiling;");

@@ -68,7 +68,7 @@ public:
 
 private:
     Shader() = default;
-    void Read(const std::string& file);
+    void Read(const std::string& name);
     std::string Declare(std::string_view property);
     void Build(Program& program, std::uint32_t textures) const;
     std::string Located(std::string_view message) const;

@@ -47,7 +47,7 @@ ShadowFit FitShadow(const Matrix& toCamera, const Matrix& projection, const Vect
     return {glm::orthoLH_NO(place.x - radius, place.x + radius, place.y - radius, place.y + radius, place.z - radius,
                             place.z + radius) *
                 turn,
-            2 * radius};
+            pixel};
 }
 
 } // namespace Engine

@@ -9,7 +9,7 @@ namespace Engine
 struct ShadowFit
 {
     Matrix ToMap{1}; // from the world to -1 to 1
-    float Width = 1; // of the map, in the world
+    float Pixel = 1; // how wide one of its pixels is in the world
 };
 
 // A map of `pixels` pixels a side that holds everything up to `distance` in front of a camera. It moves by whole

@@ -108,9 +108,7 @@ void SpriteRenderer::Draw(DrawList& list)
 {
     if (!_sprite || !SharedMaterial())
         return;
-    const std::shared_ptr<Texture>* shown = _picture.FindTexture(Property::MainTex);
-    if (!shown || *shown != _sprite->Texture())
-        _picture.SetTexture(Property::MainTex, _sprite->Texture());
+    _picture.SetTexture(Property::MainTex, _sprite->Texture());
     DrawItem item = MakeItem();
     item.Bounds = WorldBounds();
     item.Mesh = &_mesh;

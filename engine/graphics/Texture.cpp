@@ -14,12 +14,6 @@ namespace Engine
 namespace
 {
 
-std::uint32_t NextSerial()
-{
-    static std::uint32_t last = 0;
-    return ++last;
-}
-
 std::uint8_t Multiplied(std::uint8_t part, std::uint8_t alpha)
 {
     return static_cast<std::uint8_t>((part * alpha + 127) / 255);
@@ -42,7 +36,7 @@ constexpr Color32 StandIn(150, 156, 168);
 bool IsSupported(TextureFormat) { return true; } // both belong to the least that a device must have
 
 Texture::Texture(int width, int height, TextureFormat format)
-    : _width(std::max(width, 1)), _height(std::max(height, 1)), _format(format), _serial(NextSerial())
+    : _width(std::max(width, 1)), _height(std::max(height, 1)), _format(format)
 {}
 
 std::shared_ptr<Texture> Texture::Load(const std::string& path)

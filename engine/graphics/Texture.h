@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Color32.h"
 #include "engine/graphics/GpuObject.h"
+#include "engine/graphics/SerialNumber.h"
 
 #include <cstdint>
 #include <memory>
@@ -71,7 +72,7 @@ private:
     int _width, _height;
     TextureFormat _format;
     WrapMode _wrap = WrapMode::Clamp;
-    std::uint32_t _serial;
+    SerialNumber<Texture> _serial;
     std::string _file;
     std::vector<std::uint8_t> _bytes;
     // Rows that the driver has not got yet.

@@ -21,7 +21,7 @@ namespace Engine
 //             {"name": "Body"},
 //             {"name": "Red", "template": "/Props/Suitcase", "changes": {
 //                 "Lid": {"rotation": [-90, 0, 0]},            // an object inside, changed like any other
-//                 "Lid:MeshRenderer": {"_color": "#FF0000"},   // fields of a component
+//                 "Lid:MeshRenderer": {"_sortingOrder": 2},    // fields of a component
 //                 "Wheel": {"template": "/Props/Ball"},        // something else in its place
 //                 "Handle": null                               // taken away; works for components too
 //             }}

@@ -3,6 +3,7 @@
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/SolverSpace.h"
+#include "engine/physics/TreeOrder.h"
 
 #include <algorithm>
 #include <glm/trigonometric.hpp>
@@ -107,10 +108,7 @@ void MovingBody::TakeOver()
     Solid.setGravity({0, Owner.UsesGravity() ? -SolverSpace::Gravity : 0, 0});
     Solid.updateInertiaTensor();
     Solid.setUserPointer(Colliders.empty() ? nullptr : Colliders.data());
-
-    Depth = 0;
-    for (const SceneObject* above = object.Parent().Get(); above; above = above->Parent().Get())
-        ++Depth;
+    Depth = DepthOf(object);
 }
 
 void MovingBody::GiveBack()

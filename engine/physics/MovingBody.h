@@ -36,7 +36,7 @@ struct MovingBody
     // The object's place as it was left.
     Vector3 Position{0, 0, 0};
     Quaternion Rotation{0, 0, 0, 0};
-    int Depth = 0;
+    int Depth = 0; // in the tree
     std::uint32_t Step = 0;
 };
 

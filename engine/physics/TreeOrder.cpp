@@ -10,14 +10,6 @@ namespace Engine
 namespace
 {
 
-int Depth(const SceneObject& object)
-{
-    int depth = 0;
-    for (const SceneObject* above = object.Parent().Get(); above; above = above->Parent().Get())
-        ++depth;
-    return depth;
-}
-
 std::ptrdiff_t SceneIndex(const SceneObject& root)
 {
     return std::ranges::find(Scene::Loaded(), root.OwnScene(), &std::unique_ptr<Scene>::get) - Scene::Loaded().begin();
@@ -25,11 +17,19 @@ std::ptrdiff_t SceneIndex(const SceneObject& root)
 
 } // namespace
 
+int DepthOf(const SceneObject& object)
+{
+    int depth = 0;
+    for (const SceneObject* above = object.Parent().Get(); above; above = above->Parent().Get())
+        ++depth;
+    return depth;
+}
+
 bool ComesBefore(const SceneObject& one, const SceneObject& other)
 {
     const SceneObject* a = &one;
     const SceneObject* b = &other;
-    const int difference = Depth(one) - Depth(other);
+    const int difference = DepthOf(one) - DepthOf(other);
     for (int i = 0; i < difference; ++i)
         a = a->Parent().Get();
     for (int i = 0; i < -difference; ++i)

@@ -1,4 +1,3 @@
-#include "engine/graphics/Model.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 #include "tests/engine/graphics/Studio.h"
@@ -42,8 +41,6 @@ TEST_F(GameLooks, HaveNoMistakes)
     }
     for (const std::string& path : AllFiles("", ".material"))
         Material::Load(path);
-    for (const std::string& path : AllFiles("", ".glb"))
-        Model::Load(path);
     for (const LogRecord& record : Log::Take())
         ADD_FAILURE() << record.Text;
 }

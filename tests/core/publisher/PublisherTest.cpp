@@ -106,24 +106,24 @@ TEST_F(PublisherTest, AVideoLiesOverTheGameUntilItEnds)
     offer.Object().Add<Engine::Collider2D>().SetSize({2, 2});
     const auto tap = [] {
         Engine::InputFeed::TouchBegan(1, {540, 960});
-        RunFrames(2);
+        Run(2);
         Engine::InputFeed::TouchEnded(1, {540, 960});
-        RunFrames(2);
+        Run(2);
     };
     Quorvik::Ads.Set("", {AdOutcome::Complete, 30});
     tap();
     tap();
     EXPECT_EQ(offer.Heard, "click ");
-    RunFrames(30);
+    Run(30);
     EXPECT_EQ(offer.Heard, "click Complete ");
     tap();
     EXPECT_EQ(offer.Heard, "click Complete click ");
 
     // It ends by itself when nobody waits for it any more.
     Destroy(offer.Object());
-    RunFrames();
+    Run();
     EXPECT_EQ(Engine::Camera::All().size(), 2u);
-    RunFrames(30);
+    Run(30);
     EXPECT_EQ(Engine::Camera::All().size(), 1u);
     for (const Engine::LogRecord& record : Engine::Log::Take())
         EXPECT_NE(record.Level, Engine::LogLevel::Error) << record.Text;

@@ -31,7 +31,7 @@ TEST_F(ServicesTest, TheConnectionIsThereWhenTheInternetAnswers)
         const Engine::Answer<bool> answer;
         Tell(ConnectionListener::CheckConnection(), answer).Forget();
         EXPECT_EQ(answer.IsGiven(), !hasNetwork);
-        RunFrames(4);
+        Run(4);
         ASSERT_TRUE(answer.IsGiven());
         EXPECT_EQ(answer.Result(), isConnected);
     }
@@ -45,13 +45,13 @@ TEST_F(ServicesTest, FiveFingersSwitchTheFrameRate)
     const auto lift = [](int fingers) {
         for (int finger = 0; finger < 5; ++finger)
             Engine::InputFeed::TouchBegan(finger, {100.0f * static_cast<float>(finger), 100});
-        RunFrames();
+        Run();
         for (int finger = 0; finger < fingers; ++finger)
             Engine::InputFeed::TouchEnded(finger, {100.0f * static_cast<float>(finger), 100});
-        RunFrames();
+        Run();
         for (int finger = fingers; finger < 5; ++finger)
             Engine::InputFeed::TouchEnded(finger, {100.0f * static_cast<float>(finger), 100});
-        RunFrames(2);
+        Run(2);
     };
     lift(2);
     EXPECT_FALSE(FPSMeter::Show());
@@ -63,12 +63,12 @@ TEST_F(ServicesTest, FiveFingersSwitchTheFrameRate)
 
     // Before its first frame step there is nothing to tell.
     Engine::Destroy(FPSMeter::Instance().Object());
-    RunFrames();
+    Run();
     FPSMeter::SetShow(true);
     Ambrell::MainThreadHelper::ApplicationOnGui();
     EXPECT_EQ(FPSMeter::Instance().Object().Find<Ambrell::UI::Text>()->Value(), "0");
     FPSMeter::SetShow(false);
-    RunFrames();
+    Run();
     EXPECT_FALSE(FPSMeter::Instance().Object().Find<Ambrell::UI::Text>()->Object().IsActive());
 }
 

@@ -56,7 +56,7 @@ TEST_F(BodyTest, ThingsOfEverySizeFallAndComeToRestOnEachOther)
     }
 }
 
-TEST_F(BodyTest, AThirtyNutsComeToRestOnAPlate)
+TEST_F(BodyTest, ThirtyNutsComeToRestOnAPlate)
 {
     MakeBox("Plate", {0, 0.995f, 0}, {0.1f, 0.01f, 0.1f});
     for (const float side : {-1, 1}) {
