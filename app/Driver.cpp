@@ -5,7 +5,7 @@
 #include "core/publisher/Quorvik.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/DataWriter.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Application.h"

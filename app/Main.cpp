@@ -3,7 +3,7 @@
 #include "app/Options.h"
 #include "core/publisher/Quorvik.h"
 #include "engine/graphics/Graphics.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Text.h"

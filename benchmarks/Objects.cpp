@@ -3,7 +3,7 @@
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Assets.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Physics.h"

@@ -2,7 +2,7 @@
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/Sprite.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/GraphicsContext.h"
 #include "engine/platform/Platform.h"

@@ -1,6 +1,6 @@
 #include "engine/tweens/Tweens.h"
 
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tweens/Motions.h"

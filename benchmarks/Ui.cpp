@@ -4,7 +4,7 @@
 #include "engine/graphics/Sprite.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/platform/Input.h"

@@ -1,6 +1,6 @@
 #include "core/Timer.h"
 
-#include "base/MainThreadHelper.h"
+#include "base/MainThreadHelper/MainThreadHelper.h"
 #include "engine/platform/Log.h"
 #include "engine/tasks/Waits.h"
 

@@ -1,6 +1,6 @@
 #include "core/VibrationManager.h"
 
-#include "base/Haptics/Vibrator.h"
+#include "base/VibrationFeedback/Vibrator.h"
 #include "engine/platform/Clock.h"
 
 #include <utility>

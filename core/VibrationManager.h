@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Haptics/HapticType.h"
+#include "base/VibrationFeedback/HapticType.h"
 
 #include <cstdint>
 #include <map>

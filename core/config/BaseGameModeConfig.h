@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/GameKinds.h"
-#include "base/SceneReference.h"
+#include "base/SceneManagement/SceneReference.h"
 #include "engine/objects/Asset.h"
 
 #include <string>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/SettingsAsset.h"
+#include "base/EngineExtensions/SettingsAsset.h"
 
 #include <string>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/GameKinds.h"
-#include "base/Pools/Pooled.h"
+#include "base/ObjectPool/Pooled.h"
 #include "engine/tweens/Tween.h"
 #include "ui/elements/Element.h"
 

@@ -1,6 +1,6 @@
 #include "core/progress/LevelController.h"
 
-#include "base/Localization/Texts.h"
+#include "base/TextLocalizationCore/Texts.h"
 #include "core/config/GameConfig.h"
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/SceneLoader.h"

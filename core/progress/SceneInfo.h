@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/SceneReference.h"
+#include "base/SceneManagement/SceneReference.h"
 
 #include <optional>
 

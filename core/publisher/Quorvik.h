@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Ads/ScriptedAds.h"
+#include "base/Advertisements/ScriptedAds.h"
 #include "core/publisher/QuorvikGameConfig.h"
 #include "engine/objects/Ref.h"
 

@@ -1,6 +1,6 @@
 #include "core/publisher/QuorvikAdsService.h"
 
-#include "base/Ads/Advertisements.h"
+#include "base/Advertisements/Advertisements.h"
 #include "core/publisher/QuorvikBanner.h"
 #include "core/publisher/QuorvikInterstitial.h"
 #include "core/publisher/QuorvikRewardedVideo.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Ads/AdProviders.h"
+#include "base/Advertisements/AdProviders.h"
 
 #include <string>
 

@@ -1,6 +1,6 @@
 #include "core/samples/SampleKit.h"
 
-#include "base/Ads/Advertisements.h"
+#include "base/Advertisements/Advertisements.h"
 #include "core/kit/Character.h"
 #include "core/kit/DoneButton.h"
 #include "core/kit/DrawLine.h"

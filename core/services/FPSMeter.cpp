@@ -1,6 +1,6 @@
 #include "core/services/FPSMeter.h"
 
-#include "base/MainThreadHelper.h"
+#include "base/MainThreadHelper/MainThreadHelper.h"
 #include "base/Text/Text.h"
 #include "engine/graphics/Camera.h"
 #include "engine/objects/Scene.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/GameKinds.h"
-#include "base/Pools/Pool.h"
+#include "base/ObjectPool/Pool.h"
 
 // The game's pools. What is in each stands in assets/ObjectPool, in a file of its name.
 namespace Ambrell::ObjectPool

@@ -1,5 +1,5 @@
-#include "base/Ads/Advertisements.h"
-#include "base/Ads/ScriptedAds.h"
+#include "base/Advertisements/Advertisements.h"
+#include "base/Advertisements/ScriptedAds.h"
 #include "engine/objects/EnumNames.h"
 #include "tests/base/SmallBase.h"
 

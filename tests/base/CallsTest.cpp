@@ -1,5 +1,5 @@
-#include "base/DelayedCall.h"
-#include "base/MainThreadHelper.h"
+#include "base/DelayedCalls/DelayedCall.h"
+#include "base/MainThreadHelper/MainThreadHelper.h"
 #include "engine/platform/Application.h"
 #include "engine/tasks/Waits.h"
 #include "tests/base/SmallBase.h"

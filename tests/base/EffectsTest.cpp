@@ -1,4 +1,4 @@
-#include "base/Effects/FxManager.h"
+#include "base/FxManager/FxManager.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
 #include "tests/base/SmallBase.h"

@@ -1,4 +1,4 @@
-#include "base/Haptics/Vibrator.h"
+#include "base/VibrationFeedback/Vibrator.h"
 #include "engine/platform/Reports.h"
 #include "engine/platform/Vibrator.h"
 #include "tests/base/SmallBase.h"

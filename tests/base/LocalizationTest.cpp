@@ -1,9 +1,9 @@
-#include "base/Localization/Asset.h"
-#include "base/Localization/LocalizableText.h"
-#include "base/Localization/ParameterFormatter.h"
-#include "base/Localization/StringExtensions.h"
-#include "base/Localization/TextLocalization.h"
-#include "base/Localization/Texts.h"
+#include "base/TextLocalizationCore/Asset.h"
+#include "base/TextLocalizationCore/LocalizableText.h"
+#include "base/TextLocalizationCore/ParameterFormatter.h"
+#include "base/TextLocalizationCore/StringExtensions.h"
+#include "base/TextLocalizationCore/TextLocalization.h"
+#include "base/TextLocalizationCore/Texts.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Locale.h"
@@ -236,7 +236,7 @@ struct GameTexts : SmallBase
 
 TEST_F(GameTexts, AreCompleteInEveryLanguageAndKnownToTheCode)
 {
-    const std::string table = Engine::Files::Read(Engine::Files::AssetFolder() + "/../base/Localization/Texts.h").Bytes;
+    const std::string table = Engine::Files::Read(Engine::Files::AssetFolder() + "/../base/TextLocalizationCore/Texts.h").Bytes;
     const Asset& asset = Asset::Instance();
     EXPECT_EQ(asset.Languages(), (std::vector{English_en, Russian_ru, Portuguese_pt_BR}));
     std::set<int> ids;

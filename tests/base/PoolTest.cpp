@@ -1,8 +1,8 @@
-#include "base/Pools/Pool.h"
+#include "base/ObjectPool/Pool.h"
 
-#include "base/DelayedCall.h"
-#include "base/MainThreadHelper.h"
-#include "base/Pools/Pooled.h"
+#include "base/DelayedCalls/DelayedCall.h"
+#include "base/MainThreadHelper/MainThreadHelper.h"
+#include "base/ObjectPool/Pooled.h"
 #include "engine/objects/ComponentType.h"
 #include "engine/platform/Files.h"
 #include "engine/tasks/Waits.h"

@@ -1,4 +1,4 @@
-#include "base/ScreenUtility.h"
+#include "base/EngineExtensions/ScreenUtility.h"
 
 #include "engine/platform/Screen.h"
 #include "tests/base/SmallBase.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Register.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"

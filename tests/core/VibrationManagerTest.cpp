@@ -1,7 +1,7 @@
 #include "core/VibrationManager.h"
 
 #include "core/saves/Settings.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/platform/Reports.h"
 #include "tests/core/CoreWorld.h"
 

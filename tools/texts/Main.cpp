@@ -1,6 +1,6 @@
 // Changes the game's texts, and writes the table by which the code knows them.
 
-#include "base/Localization/Asset.h"
+#include "base/TextLocalizationCore/Asset.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
@@ -126,8 +126,8 @@ std::string TableOf(const Asset& asset)
     std::string text = R"(#pragma once
 
 #include "base/GameKinds.h"
-#include "base/Localization/TextArray.h"
-#include "base/Localization/TextDictionary.h"
+#include "base/TextLocalizationCore/TextArray.h"
+#include "base/TextLocalizationCore/TextDictionary.h"
 
 // clang-format off
 namespace Ambrell::Localization
@@ -181,7 +181,7 @@ int main(int count, char** words)
             Change(std::span(words, static_cast<std::size_t>(count)).subspan(1));
         const std::string& assets = Engine::Files::AssetFolder();
         Replace(assets + "/" + std::string(Asset::ResourcePath) + ".json", DataOf(Asset::Instance()));
-        Replace(assets + "/../base/Localization/Texts.h", TableOf(Asset::Instance()));
+        Replace(assets + "/../base/TextLocalizationCore/Texts.h", TableOf(Asset::Instance()));
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/ScreenResolution.h"
+#include "base/EngineExtensions/ScreenResolution.h"
 #include "engine/graphics/Color32.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Vectors.h"

@@ -1,6 +1,6 @@
 #include "ui/input/CameraAnchor.h"
 
-#include "base/ScreenUtility.h"
+#include "base/EngineExtensions/ScreenUtility.h"
 #include "engine/graphics/Camera.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Log.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/ScreenResolution.h"
+#include "base/EngineExtensions/ScreenResolution.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/tasks/Event.h"

@@ -1,6 +1,6 @@
 #include "ui/input/InputManager.h"
 
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/ScreenResolution.h"
+#include "base/EngineExtensions/ScreenResolution.h"
 #include "engine/graphics/Camera.h"
 #include "engine/physics/Pick.h"
 #include "ui/input/RaycastResult.h"

@@ -1,6 +1,6 @@
 #include "ui/recycler/Recycler.h"
 
-#include "base/Loan.h"
+#include "base/ObjectPool/Loan.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Waits.h"
 #include "ui/views/Blocker.h"

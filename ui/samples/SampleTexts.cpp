@@ -1,7 +1,7 @@
 #include "ui/samples/SampleTexts.h"
 
-#include "base/Localization/Asset.h"
-#include "base/Localization/TextLocalization.h"
+#include "base/TextLocalizationCore/Asset.h"
+#include "base/TextLocalizationCore/TextLocalization.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Text.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/Localization/LocalizableText.h"
+#include "base/TextLocalizationCore/LocalizableText.h"
 #include "ui/lists/VerticalListView.h"
 #include "ui/widgets/TabView.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/SettingsAsset.h"
+#include "base/EngineExtensions/SettingsAsset.h"
 #include "engine/objects/Layers.h"
 
 #include <string_view>

@@ -3,7 +3,7 @@
 #include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/Texture.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/platform/Log.h"
 #include "tests/base/Text/LabelTest.h"
 

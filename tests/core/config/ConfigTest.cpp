@@ -5,7 +5,7 @@
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
 #include "core/publisher/QuorvikGameConfig.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "tests/core/CoreWorld.h"
 
 #include <gmock/gmock.h>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/Game.h"
-#include "base/Localization/TextLocalization.h"
+#include "base/TextLocalizationCore/TextLocalization.h"
 #include "base/Register.h"
 #include "core/Register.h"
 #include "engine/objects/EnumNames.h"

@@ -1,4 +1,4 @@
-#include "base/Ads/Advertisements.h"
+#include "base/Advertisements/Advertisements.h"
 #include "core/publisher/AnalyticsController.h"
 #include "core/publisher/QuorvikAdsService.h"
 #include "core/publisher/QuorvikInterstitial.h"

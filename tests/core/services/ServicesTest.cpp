@@ -1,4 +1,4 @@
-#include "base/MainThreadHelper.h"
+#include "base/MainThreadHelper/MainThreadHelper.h"
 #include "base/Text/Text.h"
 #include "core/services/ConnectionListener.h"
 #include "core/services/FPSMeter.h"

@@ -1,7 +1,7 @@
 #include "engine/animation/Animator.h"
 
 #include "engine/animation/Animation.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>

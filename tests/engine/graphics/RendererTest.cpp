@@ -7,7 +7,7 @@
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Texture.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/graphics/Studio.h"

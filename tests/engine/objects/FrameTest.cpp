@@ -1,4 +1,4 @@
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 
 #include "engine/platform/Input.h"
 #include "engine/tasks/After.h"

@@ -1,6 +1,6 @@
 #include "engine/objects/Lifecycle.h"
 
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
 

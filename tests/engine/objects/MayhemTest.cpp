@@ -1,4 +1,4 @@
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Log.h"

@@ -2,7 +2,7 @@
 
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Mesh.h"
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/CapsuleCollider.h"

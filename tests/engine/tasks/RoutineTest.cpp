@@ -1,6 +1,6 @@
 #include "engine/tasks/Routine.h"
 
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/tasks/All.h"
 #include "engine/tasks/Waits.h"

@@ -1,6 +1,6 @@
 #include "engine/tasks/Task.h"
 
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
 #include "engine/tasks/All.h"

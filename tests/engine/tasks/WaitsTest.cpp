@@ -1,6 +1,6 @@
 #include "engine/tasks/Waits.h"
 
-#include "engine/objects/Frame.h"
+#include "engine/Frame.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
 #include "engine/tasks/After.h"
