@@ -32,7 +32,7 @@ std::vector<Camera*>& Running()
 void Camera::Describe(Fields<Camera>& fields)
 {
     fields.Add<&Camera::_depth, &Camera::_layers, &Camera::_isMain, &Camera::_isOrthographic, &Camera::_size,
-               &Camera::_fieldOfView, &Camera::_near, &Camera::_far, &Camera::_background>();
+               &Camera::_fieldOfView, &Camera::_near, &Camera::_far, &Camera::_background, &Camera::_hasOwnLight>();
 }
 
 std::span<Camera* const> Camera::All() { return Running(); }

@@ -49,6 +49,9 @@ public:
     void SetBackground(const Engine::Background& background) { _background = background; }
     const Color& BackgroundColor() const { return _background.Top; }
     void SetBackgroundColor(const Color& color) { _background = {color, color}; }
+    // It shows things in a mild daylight that turns with it and throws no shadows, whatever sun shines.
+    bool HasOwnLight() const { return _hasOwnLight; }
+    void SetOwnLight(bool hasOwnLight) { _hasOwnLight = hasOwnLight; }
 
     // Measures for a picture of this size from now on; (0, 0) goes back to the screen.
     void SetResolution(Vector2 pixels) { _resolution = pixels; }
@@ -86,6 +89,7 @@ private:
     LayerMask _layers = LayerMask::Everything();
     bool _isMain = false;
     bool _isOrthographic = false;
+    bool _hasOwnLight = false;
     float _size = 19.2f;
     float _fieldOfView = 60;
     float _near = 0.3f;

@@ -79,7 +79,7 @@ void Graphics::Paint()
 
     _views.clear();
     for (const Camera* camera : std::views::reverse(Camera::All()))
-        _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits});
+        _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits, camera->HasOwnLight()});
     const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
     _painter.Paint(_list, _views, Sun::Present(), BehindAll(), Screen::Width(), Screen::Height());
     _statistics = _painter.Statistics();

@@ -51,6 +51,12 @@ struct Pass
     BatchRange Shadows;
 };
 
+// From the upper left, and more from the front than the sun: what is shown in it faces the camera.
+Daylight OwnLightOf(const View& view)
+{
+    return {.ToSun = Vector3(glm::inverse(view.ToCamera) * Vector4(-0.45f, 0.7f, -0.8f, 0)), .ShadowDistance = 0};
+}
+
 void Switch(GLenum capability, bool isOn) { (isOn ? glEnable : glDisable)(capability); }
 
 // Whoever clears next must reach everything.
@@ -116,7 +122,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     _batches.Clear();
     _passes.clear();
     for (std::size_t i = 0; i < views.size(); ++i)
-        _passes.push_back(Prepare(list, views, i, light));
+        _passes.push_back(Prepare(list, views, i, views[i].HasOwnLight ? OwnLightOf(views[i]) : light));
     Statistics.Milliseconds =
         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 

@@ -30,6 +30,8 @@ struct View
     Matrix ToCamera{1};
     Matrix Projection{1};
     std::uint32_t Layers = ~0u;
+    // In place of the frame's light: that of a mild day as seen from the camera, without shadows.
+    bool HasOwnLight = false;
 };
 
 struct PaintStatistics

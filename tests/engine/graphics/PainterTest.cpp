@@ -194,6 +194,23 @@ TEST_F(PainterTest, VerticesFollowTheirJoints)
     EXPECT_EQ(ThePainter.Statistics().Draws, 1);
 }
 
+TEST_F(PainterTest, AViewWithItsOwnLightKnowsNeitherSunNorShadows)
+{
+    const auto wall = Square();
+    wall->SetNormals(std::vector<Vector3>(4, {0, 0, -1}));
+    Add(wall, std::make_shared<Material>(Shader::Load("Lit")));
+    Light.ToSun = {0, 1, 1};
+    const Color32 fromBehind = PaintMiddle();
+    EXPECT_GT(ThePainter.Statistics().ShadowDraws, 0);
+
+    Front.HasOwnLight = true;
+    const Color32 own = PaintMiddle();
+    EXPECT_GT(own.R, fromBehind.R + 30);
+    EXPECT_EQ(ThePainter.Statistics().ShadowDraws, 0);
+    Light.FromAbove = Light.FromBelow = {0, 0, 0};
+    EXPECT_THAT(PaintMiddle(), IsAbout(own, 0));
+}
+
 // Colour = base x (sky + sun x slope x shadow), computed in linear light. Seen from above, where nothing shines back.
 TEST_F(PainterTest, SunAndSkyAndShadow)
 {
