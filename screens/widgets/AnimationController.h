@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+
+namespace Engine
+{
+
+class SceneObject;
+
+} // namespace Engine
+
+// The heartbeat by which a button asks to be pressed. Killed, it leaves the object as large as it found it.
+namespace Tarmora::AnimationController
+{
+
+// Swells within `time` and shrinks as fast, then rests; each beat begins with the delay.
+Engine::Tween PlayButtonBounce(Engine::SceneObject& transform, float time, float delay);
+
+inline Engine::Tween StartAnimationPlayButton(Engine::SceneObject& transform, float time)
+{
+    return PlayButtonBounce(transform, time, 0);
+}
+
+} // namespace Tarmora::AnimationController
