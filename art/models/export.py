@@ -14,14 +14,16 @@ import food
 import furniture
 import keepsakes
 import luggage
+import offers
 import scenery
 import signs
+import smileys
 import vehicles
 from figure import rotation
 from glb import Glb
 from shape import Assembly
 
-PROPS = (signs, luggage, clothes, food, furniture, counters, vehicles, scenery, dioramas, cases, keepsakes)
+PROPS = (signs, luggage, clothes, food, furniture, counters, vehicles, scenery, dioramas, cases, keepsakes, smileys, offers)
 
 
 def save_prop(path, thing):

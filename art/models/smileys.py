@@ -56,7 +56,8 @@ def happy():
                       + [(-width / 2, top - .025), (width / 2, top - .025)])
     smiley = head() + both_sides(star_eye())
     smiley += patch(bowl(.52, .55, .25), 0, -.42, MOUTH, .02)
-    smiley += patch(rounded_outline(.78, .12, .055), 0, -.275, WHITE.glowing(.25), .035)
+    smiley += patch([(.41 * bulge(x, 5), .06 * bulge(z, 5)) for x, z in circle(1, 28)], 0, -.265,
+                    WHITE.glowing(.25), .05)
     smiley += patch(oval(.24, .115), 0, -.575, CHEEK.glowing(.1), .035)
     smiley += both_sides(patch(oval(.125, .085), .72, -.17, CHEEK.glowing(.15)))
     return smiley.scale(.19)
