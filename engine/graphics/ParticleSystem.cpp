@@ -115,6 +115,13 @@ void ParticleSystem::Reset()
     _isToTellStop = false;
 }
 
+void ParticleSystem::RemoveWithin(const Vector3& center, float radius)
+{
+    std::erase_if(_particles, [&](const Particle& particle) {
+        return glm::distance(StaysInWorld ? particle.Position : Object().ToWorld(particle.Position), center) <= radius;
+    });
+}
+
 void ParticleSystem::OnShown()
 {
     if (PlaysWhenActivated)

@@ -96,6 +96,8 @@ public:
     void Stop(ParticleStop what = ParticleStop::Emitting, ParticleReach reach = ParticleReach::WithChildren);
     // As if it had never been played. Alone.
     void Reset();
+    // Ends the particles that are so near to a point in the world. Alone.
+    void RemoveWithin(const Vector3& center, float radius);
 
     bool IsEmitting() const { return _isEmitting && !_isPaused; }
     // Something is to be seen, or still to come.

@@ -87,6 +87,7 @@ public:
     Tween TimeScale(float scale) const;
     Tween Pause() const;
     Tween Play() const;
+    Tween SetPaused(bool isPaused) const { return isPaused ? Pause() : Play(); }
     // Ends it where it stands.
     void Kill() const;
     // Brings it to its end at once, with all that happens until then; an endless one to the end of the present loop.

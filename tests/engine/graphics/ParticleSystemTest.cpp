@@ -1,9 +1,9 @@
 #include "engine/graphics/ParticleSystem.h"
 
+#include "engine/Frame.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/TrailRenderer.h"
-#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/graphics/Studio.h"
@@ -55,6 +55,18 @@ TEST_F(ParticleSystemTest, ComesAtItsRateAndInBurstsAndTellsItsEnd)
     RunFrames(9);
     EXPECT_EQ(Stops, 1);
     EXPECT_FALSE(Particles.IsPlaying());
+}
+
+TEST_F(ParticleSystemTest, ParticlesNearAPointInTheWorldCanBeRemoved)
+{
+    Particles.Object().SetPosition({5, 0, 0});
+    Particles.Bursts = {{0, 5}};
+    Particles.Play();
+    RunFrames(1);
+    Particles.RemoveWithin({0, 0, 0}, 1);
+    EXPECT_EQ(Particles.Count(), 5);
+    Particles.RemoveWithin({4.5f, 0, 0}, 1);
+    EXPECT_EQ(Particles.Count(), 0);
 }
 
 TEST_F(ParticleSystemTest, GoesOnForEverUntilItIsStopped)
