@@ -1,12 +1,12 @@
 #include "app/Game.h"
 
 #include "app/LevelRun.h"
+#include "base/EngineExtensions/ScreenUtility.h"
 #include "base/FxManager/FxManager.h"
-#include "base/VibrationFeedback/Vibrator.h"
-#include "base/TextLocalizationCore/TextLocalization.h"
 #include "base/MainThreadHelper/MainThreadHelper.h"
 #include "base/Register.h"
-#include "base/EngineExtensions/ScreenUtility.h"
+#include "base/TextLocalizationCore/TextLocalization.h"
+#include "base/VibrationFeedback/Vibrator.h"
 #include "core/Register.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -26,6 +26,10 @@
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "minigames/Register.h"
+#include "screens/Register.h"
+#include "screens/views/MessageBox.h"
+#include "screens/views/Page.h"
+#include "screens/views/Popup.h"
 #include "ui/Register.h"
 #include "ui/images/Image.h"
 #include "ui/input/InputManager.h"
@@ -43,6 +47,9 @@ void BeforeFirstScene()
     Ambrell::Vibrator::Init();
     Ambrell::Localization::TextLocalization::RuntimeInitialization();
     Ambrell::UI::Image::Init();
+    Ambrell::UI::Page::Initialization();
+    Ambrell::UI::Popup::Initialization();
+    Ambrell::UI::MessageBox::Initialization();
     Tarmora::Settings::Init();
     QuorvikApp::init();
 }
@@ -98,6 +105,7 @@ void Game::RegisterClasses()
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();
     Tarmora::RegisterCore();
+    Tarmora::RegisterScreens();
     Tarmora::RegisterMiniGames();
 }
 
@@ -107,6 +115,7 @@ Game::~Game()
     Engine::Tweens::Reset();
     Engine::Scene::UnloadAll();
     Engine::Pointer::Reset();
+    Tarmora::ResetScreens();
     Tarmora::ResetCore();
     Ambrell::UI::ResetUi();
     Ambrell::ResetBase();

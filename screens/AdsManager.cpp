@@ -1,0 +1,36 @@
+#include "screens/AdsManager.h"
+
+#include "core/progress/LevelController.h"
+#include "core/publisher/QuorvikInterstitial.h"
+
+namespace Tarmora
+{
+
+using Ambrell::Services::Advertisements;
+
+Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bool /*isShowConfetti*/)
+{
+    if (!LevelController::ShowRewardAds)
+        co_return State::Complete;
+    const State state = co_await Advertisements::RewardedVideo.Show("ad_rewarded_" + placement);
+    co_return state;
+}
+
+Engine::Task<> AdsManager::ShowInterstitial(std::string placement)
+{
+    if (!LevelController::ShowInterstitial)
+        co_return;
+    const std::string fullPlacement = "ad_interstitial_" + placement;
+    QuorvikInterstitial::AvailablePlacement = fullPlacement;
+    co_await Advertisements::Interstitial.Show(fullPlacement);
+}
+
+void AdsManager::ShowBanner()
+{
+    if (LevelController::CanShowBanner())
+        Advertisements::Banner.Show().Forget();
+}
+
+void AdsManager::HideBanner() { Advertisements::Banner.Hide(); }
+
+} // namespace Tarmora

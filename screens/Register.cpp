@@ -1,0 +1,73 @@
+#include "screens/Register.h"
+
+#include "engine/objects/ComponentType.h"
+#include "screens/views/BlockerManager.h"
+#include "screens/views/Button.h"
+#include "screens/views/FadeScreen.h"
+#include "screens/views/MessageBox.h"
+#include "screens/views/Page.h"
+#include "screens/views/Popup.h"
+#include "screens/views/PopupMessage.h"
+
+namespace Tarmora
+{
+
+namespace
+{
+
+// The views of one family. Each has a template of its own name in the family's folder.
+template<class... Views>
+struct ViewList
+{
+    static void Register() { (Engine::ComponentTypes::Add<Views>(), ...); }
+
+    static Ambrell::UI::ViewPaths In([[maybe_unused]] const std::string& folder)
+    {
+        Ambrell::UI::ViewPaths paths;
+        ((paths[Engine::TypeOf<Views>()] = folder + Ambrell::UI::ViewType(Engine::TypeOf<Views>()).Name()), ...);
+        return paths;
+    }
+};
+
+using Pages = ViewList<>;
+
+using Popups = ViewList<>;
+
+using MessageBoxes = ViewList<>;
+
+} // namespace
+
+void RegisterScreens()
+{
+    Pages::Register();
+    Popups::Register();
+    MessageBoxes::Register();
+
+    // What all views share.
+    Engine::ComponentTypes::Add<Ambrell::UI::Button, FadeScreen, PopupMessage>();
+}
+
+void ResetScreens()
+{
+    Ambrell::UI::BlockerManager::Reset();
+    FadeScreen::DefaultInColor = {1, 1, 1, 0};
+    FadeScreen::DefaultOutColor = {};
+}
+
+} // namespace Tarmora
+
+namespace Ambrell::UI
+{
+
+void Page::Initialization()
+{
+    TypePath = Tarmora::Pages::In("UI/Page/");
+    LoadingPagePath = "UI/Page/LoadingPage";
+    MainPagePath = "UI/Page/MainPage";
+}
+
+void Popup::Initialization() { TypePath = Tarmora::Popups::In("UI/Popup/"); }
+
+void MessageBox::Initialization() { TypePath = Tarmora::MessageBoxes::In("UI/MessageBox/"); }
+
+} // namespace Ambrell::UI
