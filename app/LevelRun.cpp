@@ -63,19 +63,20 @@ Task<> LevelRun::Play(LevelChoice level)
         mode->Defeat.Add<&LevelRun::OnDefeat>(*this);
         mode->Restart.Add<&LevelRun::OnRestart>(*this);
         co_await NextFrame();
-        mode->Load(level.Option);
+        mode->LoadLevel(level.Option);
         co_await NextFrame();
-        mode->OnLoaded();
+        mode->StartLevel();
+        Reports::Add("play", {});
 
         const Result result = co_await _result;
         if (result == Result::Completed) {
-            co_await mode->AnimateClose();
+            co_await mode->Close();
             // What the player did last is still to be seen.
             co_await Delay(std::chrono::milliseconds(1200));
             const int options = Tarmora::GameModeConfigs::GetModeConfig(level.Mode)->OptionsCount();
             level.Option = (level.Option + 1) % std::max(options, 1);
         }
-        co_await mode->UnloadAsync();
+        co_await mode->Unload();
         scene->Unload();
         co_await NextFrame();
     }

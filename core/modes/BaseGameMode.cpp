@@ -1,6 +1,10 @@
 #include "core/modes/BaseGameMode.h"
 
 #include "core/config/GameConfig.h"
+#include "core/config/GameModeConfigs.h"
+#include "engine/graphics/Sun.h"
+#include "engine/objects/Guard.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/BaseMessageBox.h"
@@ -13,8 +17,11 @@
 namespace Tarmora
 {
 
+using namespace Engine;
 using Ambrell::UI::BaseMessageBox;
 using Ambrell::UI::BasePopup;
+
+void BaseGameMode::Describe(Fields<BaseGameMode>& fields) { fields.Add<&BaseGameMode::GameModes>(); }
 
 void BaseGameMode::OnCreated()
 {
@@ -24,25 +31,99 @@ void BaseGameMode::OnCreated()
     BaseMessageBox::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
 }
 
+BaseGameMode::~BaseGameMode()
+{
+    if (_shadowDistanceBefore)
+        Sun::SetShadowDistance(*_shadowDistanceBefore);
+}
+
+std::string BaseGameMode::GameModeName() const { return NameOf(GameModes); }
+
+TaskViewType BaseGameMode::TaskViewType() { return GameConfig::Instance().TaskViewType(); }
+
+// --- Loading ---
+
+void BaseGameMode::LoadLevel(int optionIndex)
+{
+    try {
+        Load(optionIndex);
+    } catch (...) {
+        ReportError(*this);
+        _hasFailed = true;
+        // What is half built would fail again in every frame.
+        const std::span<SceneObject* const> roots = Object().OwnScene()->Roots();
+        for (const Ref<SceneObject>& root : std::vector<Ref<SceneObject>>(roots.begin(), roots.end()))
+            root->SetActive(false);
+    }
+}
+
+const BaseGameModeConfig* BaseGameMode::FindConfig() const { return GameModeConfigs::GetModeConfig(GameModes).Get(); }
+
+void BaseGameMode::ThrowMissing(const std::string& what) const
+{
+    throw std::runtime_error(GameModeName() + " has no " + what + ".");
+}
+
+void BaseGameMode::SetShadowDistance(float distance)
+{
+    if (!_shadowDistanceBefore)
+        _shadowDistanceBefore = Sun::ShadowDistance();
+    Sun::SetShadowDistance(distance);
+}
+
+void BaseGameMode::StartLevel()
+{
+    if (_hasFailed)
+        return;
+    Guard(*this, [this] { OnLoaded(); });
+    _isStarted = true;
+    UpdatePause();
+}
+
+// --- Pauses ---
+
+void BaseGameMode::PauseGame()
+{
+    ++_pauseRequests;
+    UpdatePause();
+}
+
+void BaseGameMode::ResumeGame()
+{
+    _pauseRequests = std::max(_pauseRequests - 1, 0);
+    UpdatePause();
+}
+
 void BaseGameMode::OnViewOpened(Ambrell::UI::View& view)
 {
     _openViews.emplace_back(view);
-    PauseGamePlay();
+    UpdatePause();
 }
 
 void BaseGameMode::OnViewClosed(Ambrell::UI::View& view)
 {
     // Once: a view that makes way for itself has opened again by now.
-    const auto closed = std::ranges::find(_openViews, Engine::Ref<Ambrell::UI::View>(view));
+    const auto closed = std::ranges::find(_openViews, Ref<Ambrell::UI::View>(view));
     if (closed != _openViews.end())
         _openViews.erase(closed);
-    if (_openViews.empty())
-        ResumeGame();
+    UpdatePause();
 }
 
-std::string BaseGameMode::GameModeName() const { return Engine::NameOf(GameModes); }
+void BaseGameMode::UpdatePause()
+{
+    const bool hasReason = _pauseRequests > 0 || !_openViews.empty();
+    if (!_isStarted) {
+        Pause = hasReason;
+    } else if (hasReason && !_isResting) {
+        _isResting = true;
+        Guard(*this, [this] { PauseGamePlay(); });
+    } else if (!hasReason && _isResting && !_isCompleted && !_isDefeat) {
+        _isResting = false;
+        Guard(*this, [this] { ResumeGamePlay(); });
+    }
+}
 
-TaskViewType BaseGameMode::TaskViewType() { return GameConfig::Instance().TaskViewType(); }
+// --- Ends ---
 
 void BaseGameMode::Complete()
 {
@@ -54,30 +135,48 @@ void BaseGameMode::Complete()
 
 void BaseGameMode::OnDefeat()
 {
+    if (_isCompleted)
+        return;
     Defeat(FreeRestart());
     _isDefeat = true;
 }
 
 void BaseGameMode::RestartWithoutUi()
 {
+    if (_isCompleted)
+        return;
     Restart();
     _isDefeat = true;
 }
 
-Engine::Task<> BaseGameMode::SkipLevel()
+Task<> BaseGameMode::Skip()
+{
+    _cancellation.Cancel();
+    if (!_hasFailed)
+        return SkipLevel();
+    SkippedLevel = true;
+    BaseGameMode::Complete();
+    return {};
+}
+
+Task<> BaseGameMode::SkipLevel()
 {
     SkippedLevel = true;
     Complete();
     co_return;
 }
 
-void BaseGameMode::ResumeGame()
+void BaseGameMode::GiveUp()
 {
-    if (!_isDefeat && !_isCompleted)
-        ResumeGamePlay();
+    if (!_hasFailed)
+        ForcedLevelCompletion();
 }
 
-Engine::Task<> BaseGameMode::AnimateClose()
+// --- Leaving ---
+
+Task<> BaseGameMode::Close() { return _hasFailed ? BaseGameMode::AnimateClose() : AnimateClose(); }
+
+Task<> BaseGameMode::AnimateClose()
 {
     if (!_blocker) {
         _blocker = Ambrell::UI::Recycler::Get<Ambrell::UI::Blocker>();
@@ -86,21 +185,26 @@ Engine::Task<> BaseGameMode::AnimateClose()
     co_return;
 }
 
-Engine::Task<> BaseGameMode::UnloadAsync()
+Task<> BaseGameMode::Unload()
 {
-    _isCompleted = _isDefeat = false;
+    _cancellation.Cancel();
+    return _hasFailed ? BaseGameMode::UnloadAsync() : UnloadAsync();
+}
+
+Task<> BaseGameMode::UnloadAsync()
+{
+    _isCompleted = _isDefeat = _isStarted = _isResting = false;
     SkippedLevel = Pause = false;
     BasePopup::OpenStart.Remove<&BaseGameMode::OnViewOpened>(*this);
     BasePopup::CloseComplete.Remove<&BaseGameMode::OnViewClosed>(*this);
     BaseMessageBox::OpenStart.Remove<&BaseGameMode::OnViewOpened>(*this);
     BaseMessageBox::CloseComplete.Remove<&BaseGameMode::OnViewClosed>(*this);
     _openViews.clear();
+    _pauseRequests = 0;
     if (_blocker)
         _blocker->Hide();
     _blocker = {};
     co_return;
 }
-
-void BaseGameMode::Describe(Engine::Fields<BaseGameMode>& fields) { fields.Add<&BaseGameMode::GameModes>(); }
 
 } // namespace Tarmora

@@ -1,7 +1,6 @@
 #include "minigames/FindDifferences3D/GameMode.h"
 
 #include "core/config/GameModeConfigs.h"
-#include "engine/graphics/Sun.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Log.h"
 
@@ -17,10 +16,8 @@ void GameMode::Describe(Fields<GameMode>& fields)
 
 void GameMode::Load(int optionIndex)
 {
-    if (!_shadowDistance)
-        _shadowDistance = Sun::ShadowDistance();
     // The dioramas are small, and shadows the finer for it.
-    Sun::SetShadowDistance(5);
+    SetShadowDistance(5);
 
     const auto config = GameModeConfigs::GetModeConfig<DefaultGameModeConfig>(Mode());
     if (config && optionIndex >= 0 && optionIndex < config->OptionsCount())
@@ -28,7 +25,7 @@ void GameMode::Load(int optionIndex)
     else
         Log::Warning("[FindDifferences] Couldn't load mode config");
     _gameController->Init(*_optionConfig.OptionTemplate().Get());
-    _gameController->Completed.Add<&GameMode::GameControllerOnCompleted>(*this);
+    _gameController->Completed.Add<&GameMode::Complete>(*this);
     _blocker->SetEnabled(false);
 }
 
@@ -46,15 +43,9 @@ void GameMode::ResumeGamePlay()
 
 Task<> GameMode::UnloadAsync()
 {
-    _gameController->Completed.Remove<&GameMode::GameControllerOnCompleted>(*this);
+    _gameController->Completed.Remove<&GameMode::Complete>(*this);
     _gameController->Clear();
     return BaseGameMode::UnloadAsync();
-}
-
-void GameMode::OnDestroyed()
-{
-    if (_shadowDistance)
-        Sun::SetShadowDistance(*_shadowDistance);
 }
 
 } // namespace Tarmora::FindDifferences3D

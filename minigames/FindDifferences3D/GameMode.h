@@ -5,8 +5,6 @@
 #include "engine/physics/BoxCollider.h"
 #include "minigames/FindDifferences3D/GameController.h"
 
-#include <optional>
-
 namespace Tarmora::FindDifferences3D
 {
 
@@ -14,25 +12,20 @@ namespace Tarmora::FindDifferences3D
 class GameMode final : public BaseGameMode
 {
 public:
+    static void Describe(Engine::Fields<GameMode>& fields);
+
+private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->StartGame(); }
     void PauseGamePlay() override;
     void ResumeGamePlay() override;
     Engine::Task<> UnloadAsync() override;
 
-    static void Describe(Engine::Fields<GameMode>& fields);
-
-private:
-    void OnDestroyed() override;
-    void GameControllerOnCompleted() { Complete(); }
-
     Engine::Ref<GameController> _gameController;
     // In front of everything until the level is built.
     Engine::Ref<Engine::BoxCollider> _blocker;
     // Played if there is no such option.
     DefaultGameModeOption _optionConfig;
-    // What it was before the level.
-    std::optional<float> _shadowDistance;
 };
 
 } // namespace Tarmora::FindDifferences3D

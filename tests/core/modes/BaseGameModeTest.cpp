@@ -1,5 +1,7 @@
 #include "core/modes/BaseGameMode.h"
 
+#include "core/kit/WaitOutPause.h"
+#include "engine/graphics/Sun.h"
 #include "tests/ui/views/ViewWorld.h"
 
 namespace Tarmora
@@ -25,7 +27,33 @@ public:
         Defeat.Add(*this, [this](bool isFree) { Heard += isFree ? "free defeat " : "defeat "; });
         Restart.Add(*this, [this] { Heard += "restart "; });
     }
+    Engine::Task<> GoOnAfterPause()
+    {
+        co_await Engine::StopWith(LevelToken());
+        co_await WaitOutPause();
+        Heard += "on ";
+    }
     std::string Heard;
+
+private:
+    void Load(int optionIndex) override
+    {
+        SetShadowDistance(3);
+        SetShadowDistance(4);
+        if (optionIndex != 0)
+            throw std::runtime_error("no such level");
+    }
+    void OnLoaded() override { Heard += "start "; }
+    void PauseGamePlay() override
+    {
+        BaseGameMode::PauseGamePlay();
+        Heard += "pause ";
+    }
+    void ResumeGamePlay() override
+    {
+        BaseGameMode::ResumeGamePlay();
+        Heard += "resume ";
+    }
 };
 
 struct BaseGameModeTest : Ambrell::UI::Test::ViewWorld
@@ -37,6 +65,13 @@ struct BaseGameModeTest : Ambrell::UI::Test::ViewWorld
         Mode.Listen();
     }
 
+    void Start()
+    {
+        Mode.LoadLevel(0);
+        Mode.StartLevel();
+        Mode.Heard.clear();
+    }
+
     Level& Mode = Engine::SceneObject::Create("Mode").Add<Level>();
 };
 
@@ -44,29 +79,82 @@ struct BaseGameModeTest : Ambrell::UI::Test::ViewWorld
 
 TEST_F(BaseGameModeTest, TellsOfItsEnd)
 {
-    Mode.Complete();
-    Mode.Complete();
     Mode.OnDefeat();
     Mode.SetFreeRestart(true);
     Mode.OnDefeat();
     Mode.RestartWithoutUi();
-    EXPECT_EQ(Mode.Heard, "completed defeat free defeat restart ");
+    Mode.Complete();
+    Mode.Complete();
+    Mode.OnDefeat();
+    Mode.RestartWithoutUi();
+    EXPECT_EQ(Mode.Heard, "defeat free defeat restart completed ");
+}
+
+TEST_F(BaseGameModeTest, HearsOfPauseAndResumeInTurnsAndNotBeforeItsStart)
+{
+    Mode.LoadLevel(0);
+    Mode.PauseGame();
+    Mode.ResumeGame();
+    Mode.PauseGame();
+    Mode.StartLevel();
+    BaseMessageBox::Open<Question>();
+    Run();
+    Mode.ResumeGame();
+    EXPECT_EQ(Mode.Heard, "start pause ");
+    BaseMessageBox::CloseLast();
+    Run();
+    Mode.ResumeGame();
+    EXPECT_EQ(Mode.Heard, "start pause resume ");
+}
+
+TEST_F(BaseGameModeTest, ItsCoroutinesWaitOutAPauseAndEndWithASkip)
+{
+    Start();
+    Mode.GoOnAfterPause().Forget();
+    Mode.PauseGame();
+    Mode.GoOnAfterPause().Forget();
+    Run();
+    Mode.ResumeGame();
+    Run();
+    Mode.Skip().Forget();
+    Mode.GoOnAfterPause().Forget();
+    EXPECT_EQ(Mode.Heard, "on pause resume on completed ");
+}
+
+TEST_F(BaseGameModeTest, AfterAFailedLoadItHearsNothingAndASkipCompletesIt)
+{
+    const float shadowDistance = Engine::Sun::ShadowDistance();
+    Mode.LoadLevel(1);
+    EXPECT_THAT(Engine::Log::Take(),
+                testing::ElementsAre(testing::Field(&Engine::LogRecord::Text, testing::HasSubstr("no such level"))));
+    EXPECT_FALSE(Mode.IsRunning());
+    Mode.StartLevel();
+    Mode.PauseGame();
+    Mode.Skip().Forget();
+    Mode.Unload().Forget();
+    EXPECT_EQ(Mode.Heard, "completed ");
+
+    EXPECT_EQ(Engine::Sun::ShadowDistance(), 4);
+    Engine::Destroy(Mode.Object());
+    Run();
+    EXPECT_EQ(Engine::Sun::ShadowDistance(), shadowDistance);
 }
 
 TEST_F(BaseGameModeTest, RestsOnceItHasEnded)
 {
-    Mode.PauseGamePlay();
+    Start();
+    Mode.PauseGame();
     Mode.ResumeGame();
     EXPECT_FALSE(BaseGameMode::Pause);
 
-    Mode.PauseGamePlay();
-    Mode.SkipLevel().Forget();
+    Mode.PauseGame();
+    Mode.Skip().Forget();
     Mode.ResumeGame();
     EXPECT_TRUE(BaseGameMode::Pause);
     EXPECT_TRUE(BaseGameMode::SkippedLevel);
-    EXPECT_EQ(Mode.Heard, "completed ");
+    EXPECT_EQ(Mode.Heard, "pause resume pause completed ");
 
-    Mode.UnloadAsync().Forget();
+    Mode.Unload().Forget();
     EXPECT_FALSE(BaseGameMode::Pause);
     EXPECT_FALSE(BaseGameMode::SkippedLevel);
     EXPECT_FALSE(Mode.IsCompleted());
@@ -74,6 +162,7 @@ TEST_F(BaseGameModeTest, RestsOnceItHasEnded)
 
 TEST_F(BaseGameModeTest, RestsWhileAnyViewIsOpen)
 {
+    Start();
     BasePopup::Open<Shop>();
     Run();
     BaseMessageBox::Open<Question>();
@@ -95,7 +184,7 @@ TEST_F(BaseGameModeTest, RestsWhileAnyViewIsOpen)
     Run();
     EXPECT_TRUE(BaseGameMode::Pause);
 
-    Mode.UnloadAsync().Forget();
+    Mode.Unload().Forget();
     BasePopup::Open<Shop>();
     Run();
     EXPECT_FALSE(BaseGameMode::Pause);
@@ -103,10 +192,10 @@ TEST_F(BaseGameModeTest, RestsWhileAnyViewIsOpen)
 
 TEST_F(BaseGameModeTest, TakesNoTouchesWhileItCloses)
 {
-    Mode.AnimateClose().Forget();
-    Mode.AnimateClose().Forget();
+    Mode.Close().Forget();
+    Mode.Close().Forget();
     EXPECT_THAT(Blocked(), testing::ElementsAre(Ambrell::UI::LayerManager::Page()));
-    Mode.UnloadAsync().Forget();
+    Mode.Unload().Forget();
     EXPECT_THAT(Blocked(), testing::IsEmpty());
 }
 

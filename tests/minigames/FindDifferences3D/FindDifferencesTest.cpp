@@ -117,16 +117,16 @@ TEST_F(FindDifferencesTest, AMissShowsForASecondAndCountsNothing)
 TEST_F(FindDifferencesTest, NothingHappensBeforeTheStartOrInAPause)
 {
     Start();
-    Mode().PauseGamePlay();
+    Mode().PauseGame();
     Tap("Clock");
     Driver.Run("tap 270 300");
     EXPECT_THAT(Heard(), IsEmpty());
-    Mode().ResumeGamePlay();
+    Mode().ResumeGame();
     Tap("Clock#2");
     EXPECT_THAT(Heard(), ElementsAre("Success"));
 
-    Mode().UnloadAsync().Forget();
-    Mode().Load(0);
+    Mode().Unload().Forget();
+    Mode().LoadLevel(0);
     Step(2);
     Tap("Clock");
     Driver.Run("tap 270 300");
@@ -138,8 +138,8 @@ TEST_F(FindDifferencesTest, AMissingOptionIsReplaced)
     const float before = Sun::ShadowDistance();
     Start(1);
     for (const int option : {-1, OptionCount}) {
-        Mode().UnloadAsync().Forget();
-        Mode().Load(option);
+        Mode().Unload().Forget();
+        Mode().LoadLevel(option);
         ASSERT_EQ(Log::Take().size(), 1u);
         Step(1);
         EXPECT_EQ(DifferencesOf(0).size(), 7u);
@@ -154,7 +154,7 @@ TEST_F(FindDifferencesTest, NothingIsLeftOfLevelsThatWereSkipped)
     Start();
     const auto skip = [&] {
         Tap("Difference");
-        Mode().SkipLevel().Forget();
+        Mode().Skip().Forget();
         Step(110);
         EXPECT_THAT(Heard(), testing::Contains("completed"));
         Driver.Run("stats"); // or the driver keeps the time of every frame
