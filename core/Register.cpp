@@ -9,6 +9,7 @@
 #include "core/config/SceneLoader.h"
 #include "core/kit/Character.h"
 #include "core/kit/DoneButton.h"
+#include "core/kit/Drag3D.h"
 #include "core/kit/DrawLine.h"
 #include "core/kit/GameEvent.h"
 #include "core/kit/GameEventObserver.h"
@@ -41,7 +42,7 @@ void RegisterCore()
 {
     // What mini-games share.
     Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel, Character,
-                                Dialog::GameEventObserver, DrawLine, FoodDiscovery::DoneButton,
+                                Dialog::GameEventObserver, Drag3D, DrawLine, FoodDiscovery::DoneButton,
                                 FoodDiscovery::PremiumItem, PremiumButtonView, PremiumIndicator, ProgressBar,
                                 SimpleInputManager, SmileIndicator, SmilesProgressBar, SampleKit,
                                 Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();

@@ -13,6 +13,13 @@ using namespace Engine;
 void Character::OnCreated()
 {
     _initProfessionType = _professionType;
+    _initRotation = Object().LocalRotation();
+    _initScale = Object().LocalScale();
+    MakeUntouchable();
+}
+
+void Character::MakeUntouchable()
+{
     if (const Ref<Engine::Collider> collider = Collider3D())
         collider->SetEnabled(false);
 }
@@ -57,6 +64,8 @@ void Character::ShowHappyAnimation() { Animator().SetTrigger("Happy"); }
 void Character::OnReleased()
 {
     _professionType = _initProfessionType;
+    Object().RemoveParent().SetLocalRotation(_initRotation).SetLocalScale(_initScale);
+    MakeUntouchable();
     // It may have been on its way.
     Stand();
 }

@@ -46,6 +46,7 @@ public:
     Engine::Tween Turn(const Engine::Vector3& endRotation, float time);
     void ShowHappyAnimation();
 
+    // It is untouchable again, and has the turn and size of its template.
     void OnReleased() override;
 
     static void Describe(Engine::Fields<Character>& fields);
@@ -57,10 +58,13 @@ protected:
 
 private:
     void Stand();
+    void MakeUntouchable();
 
     Tarmora::SexType _sexType = Tarmora::SexType::Man;
     Tarmora::ProfessionType _professionType = Tarmora::ProfessionType::None;
     Tarmora::ProfessionType _initProfessionType = Tarmora::ProfessionType::None;
+    Engine::Quaternion _initRotation{1, 0, 0, 0};
+    Engine::Vector3 _initScale{1, 1, 1};
     mutable Engine::Ref<Engine::Animator> _animator;
     mutable Engine::Ref<Engine::Collider> _collider3D;
 };

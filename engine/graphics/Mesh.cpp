@@ -70,6 +70,16 @@ void Mesh::Clear()
     Changed();
 }
 
+void Mesh::Reserve(std::size_t vertices, std::size_t indices)
+{
+    _positions.reserve(vertices);
+    _colors.reserve(vertices);
+    _uvs[0].reserve(vertices);
+    _packed.reserve(vertices);
+    _triangles.reserve(indices);
+    _parts.reserve(1);
+}
+
 void Mesh::SetTriangles(std::span<const std::uint32_t> indices)
 {
     Set(_triangles, indices);

@@ -59,6 +59,8 @@ public:
 
     // Forgets everything, given bounds too, and keeps the memory.
     void Clear();
+    // Takes the memory for so many positions, colours, first texture coordinates and indices now.
+    void Reserve(std::size_t vertices, std::size_t indices);
 
     void SetPositions(std::span<const Vector3> positions) { Set(_positions, positions); }
     void SetColors(std::span<const Color32> colors) { Set(_colors, colors); }

@@ -57,6 +57,11 @@ Daylight OwnLightOf(const View& view)
     return {.ToSun = Vector3(glm::inverse(view.ToCamera) * Vector4(-0.45f, 0.7f, -0.8f, 0)), .ShadowDistance = 0};
 }
 
+bool HaveOneLens(const View& one, const View& other)
+{
+    return one.ToCamera == other.ToCamera && one.Projection == other.Projection;
+}
+
 void Switch(GLenum capability, bool isOn) { (isOn ? glEnable : glDisable)(capability); }
 
 // Whoever clears next must reach everything.
@@ -95,7 +100,8 @@ private:
     std::vector<Pass> _passes;
     GpuObject _data, _joined, _joinedVertices, _joinedIndices;
     GpuObject _shadowMap, _shadowFramebuffer;
-    const DrawItem* _look = nullptr; // whose material and values are in use
+    const DrawItem* _look = nullptr;   // whose material and values are in use
+    const View* _shadowView = nullptr; // while passes are prepared: whose shadow map was the last
     int _stridePlace = -1;
 };
 
@@ -121,6 +127,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     Statistics = {};
     _batches.Clear();
     _passes.clear();
+    _shadowView = nullptr;
     for (std::size_t i = 0; i < views.size(); ++i)
         _passes.push_back(Prepare(list, views, i, views[i].HasOwnLight ? OwnLightOf(views[i]) : light));
     Statistics.Milliseconds =
@@ -144,8 +151,10 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
         isFirst = false;
         Draw(pass.Seen, pass.Frame);
     }
-    if (isFirst)
+    if (isFirst) {
+        glViewport(0, 0, width, height);
         DrawBackground(background);
+    }
     EndPainting();
 }
 
@@ -197,16 +206,19 @@ Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, s
     if (isLit && light.ShadowDistance > 0) {
         const ShadowFit fit =
             FitShadow(view.ToCamera, view.Projection, light.ToSun, light.ShadowDistance, ShadowPixels);
-        // Cameras that look through one lens, one above the other, share what throws shadows.
-        std::uint32_t layers = 0;
-        for (const View& other : views)
-            if (other.ToCamera == view.ToCamera && other.Projection == view.Projection)
-                layers |= other.Layers;
-        Frame shadow;
-        shadow.ToScreen = fit.ToMap;
-        pass.HasShadows = true;
-        pass.ShadowFrame = _batches.AddBlock(shadow.Block());
-        pass.Shadows = _batches.AddShadows(list, fit.ToMap, layers);
+        // Cameras that look through one lens, one above the other, share one shadow map.
+        if (!_shadowView || !HaveOneLens(*_shadowView, view)) {
+            std::uint32_t layers = 0;
+            for (const View& other : views)
+                if (HaveOneLens(other, view))
+                    layers |= other.Layers;
+            Frame shadow;
+            shadow.ToScreen = fit.ToMap;
+            pass.HasShadows = true;
+            pass.ShadowFrame = _batches.AddBlock(shadow.Block());
+            pass.Shadows = _batches.AddShadows(list, fit.ToMap, layers);
+            _shadowView = &view;
+        }
 
         const float fade = light.ShadowDistance * ShadowFade;
         const Matrix half(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);

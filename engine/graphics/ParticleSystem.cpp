@@ -86,6 +86,7 @@ void ParticleSystem::Play(ParticleReach reach)
     ForEach(reach, [](ParticleSystem& system) {
         if (!system.IsRunning() || std::exchange(system._isPaused, false) || system._isEmitting)
             return;
+        system.Reserve();
         system._time = -system.Delay;
         system._due = 0;
         system._areLooksFresh = false;
@@ -94,9 +95,23 @@ void ParticleSystem::Play(ParticleReach reach)
     });
 }
 
+// Takes the memory for as many as can live at once, so that none is taken while it plays.
+void ParticleSystem::Reserve()
+{
+    float inBursts = 0;
+    for (const ParticleBurst& burst : Bursts)
+        inBursts += std::ceil(burst.Count.Max);
+    const float rounds = IsLooping && Duration > 0 ? std::ceil(StartLifetime.Max / Duration) + 1 : 1;
+    const float emitting = IsLooping ? StartLifetime.Max : std::min(StartLifetime.Max, Duration);
+    const float most = std::min(inBursts * rounds + std::ceil(Rate * emitting) + 1, static_cast<float>(MaxParticles));
+    const auto count = static_cast<std::size_t>(std::max(most, 0.0f));
+    _particles.reserve(count);
+    _mesh.Reserve(count * 4, count * 6);
+}
+
 void ParticleSystem::Pause(ParticleReach reach)
 {
-    ForEach(reach, [](ParticleSystem& system) { system._isPaused = system.IsPlaying(); });
+    ForEach(reach, [](ParticleSystem& system) { system._isPaused |= system.IsPlaying(); });
 }
 
 void ParticleSystem::Stop(ParticleStop what, ParticleReach reach)

@@ -136,6 +136,7 @@ private:
     void OnLateUpdate() override;
     void Draw(DrawList& list) override;
 
+    void Reserve();
     void Move(float time);
     void EmitDuring(float time);
     void Emit(int count);

@@ -105,15 +105,23 @@ void RenderTexture::ClearTarget() const
 
 void RenderTexture::Clear()
 {
+    if (!Device::IsOpen())
+        return;
     Bind(0);
     const Target target(_framebuffer);
     ClearTarget();
 }
 
-void RenderTexture::Copy(const std::shared_ptr<Texture>& source) { Draw(source, Material(Shader::Load("Copy"))); }
+void RenderTexture::Copy(const std::shared_ptr<Texture>& source)
+{
+    if (Device::IsOpen())
+        Draw(source, Material(Shader::Load("Copy")));
+}
 
 void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material& material)
 {
+    if (!Device::IsOpen())
+        return;
     static Painter painter;
     Bind(0);
     const Target target(_framebuffer);

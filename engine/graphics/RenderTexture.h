@@ -19,6 +19,7 @@ enum class RenderTextureFormat : std::uint8_t
 bool IsSupported(RenderTextureFormat format);
 
 // A texture that is drawn into, at the moment of the call. A new one is 0 everywhere.
+// Without a drawing context nothing is drawn, and it can't be read.
 class RenderTexture final : public Texture
 {
 public:

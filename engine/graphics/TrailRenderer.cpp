@@ -5,6 +5,7 @@
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
 
+#include <algorithm>
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
@@ -16,6 +17,17 @@ void TrailRenderer::Describe(Fields<TrailRenderer>& fields)
     fields.Base<Renderer>();
     fields
         .Add<&TrailRenderer::Duration, &TrailRenderer::StartWidth, &TrailRenderer::EndWidth, &TrailRenderer::Colors>();
+}
+
+// Takes the memory for a point in every frame, so that none is taken on the way.
+void TrailRenderer::OnShown()
+{
+    const auto count = static_cast<std::size_t>(std::clamp(Duration, 0.0f, 10.0f) / Clock::Step) + 2;
+    _points.reserve(count);
+    _positions.reserve(count * 2);
+    _colors.reserve(count * 2);
+    _triangles.reserve(count * 6);
+    _mesh.Reserve(count * 2, count * 6);
 }
 
 void TrailRenderer::OnLateUpdate()

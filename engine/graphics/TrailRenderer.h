@@ -35,6 +35,7 @@ private:
     };
 
     const char* UsualMaterial() const override { return "Materials/Particles"; }
+    void OnShown() override;
     void OnHidden() override { ClearPoints(); }
     void OnLateUpdate() override;
     void Draw(DrawList& list) override;

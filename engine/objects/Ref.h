@@ -15,7 +15,11 @@ namespace Engine
 class EmptyReference : public std::runtime_error
 {
 public:
-    explicit EmptyReference(std::string_view type);
+    // The message names the file and line that used the reference. Calls aren't merged, so that each keeps its line.
+    [[noreturn, clang::nomerge]] static void Throw(std::string_view type);
+
+private:
+    EmptyReference(std::string_view type, std::string_view place);
 };
 
 // Points to a tracked thing, or to an interface of one, and reads as empty once that thing is destroyed.
@@ -55,7 +59,7 @@ public:
     T& operator*() const
     {
         if (!_id.IsAlive())
-            throw EmptyReference(TypeName<T>());
+            EmptyReference::Throw(TypeName<T>());
         return *_target;
     }
     T* operator->() const { return &**this; }

@@ -23,7 +23,7 @@ std::vector<Collider*>& RunningList(ColliderKind kind)
 
 void Collider::Describe(Fields<Collider>& fields)
 {
-    fields.Add<&Collider::_isTrigger, &Collider::_isTouchOnly, &Collider::_isFast>();
+    fields.Add<&Collider::_isTrigger, &Collider::_isTouchOnly, &Collider::_isFast, &Collider::_friction>();
 }
 
 std::span<Collider* const> Collider::Running(ColliderKind kind) { return RunningList(kind); }

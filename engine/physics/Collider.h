@@ -64,6 +64,10 @@ public:
     bool IsFast() const { return _isFast; }
     void SetFast(bool isFast) { _isFast = isFast; }
 
+    // 0 slides like ice. A pair has the product of its two; a moving body has that of its first collider.
+    float Friction() const { return _friction; }
+    void SetFriction(float friction) { _friction = friction; }
+
     // Where a ray enters it. A ray that begins inside doesn't meet it.
     virtual std::optional<SurfacePoint> Meet(const Ray& ray) const = 0;
     // Touching counts.
@@ -112,6 +116,7 @@ private:
     bool _isTrigger = false;
     bool _isTouchOnly = false;
     bool _isFast = false;
+    float _friction = 0.77f;
     std::uint32_t _shapeVersion = 1;
     Trace _trace;
     // What was found when the object was last looked at, with what it depends on.

@@ -25,7 +25,6 @@ btVector3 SizeOf(const btCollisionShape& shape)
 
 MovingBody::MovingBody(Body& body) : Owner(body), Solid(btRigidBody::btRigidBodyConstructionInfo(1, nullptr, &Nothing))
 {
-    Solid.setFriction(SolverSpace::Friction);
     // It never sleeps: what lies still must start at once when somebody writes its velocity or takes away the floor.
     Solid.setActivationState(DISABLE_DEACTIVATION);
     Solid.setFlags(BT_DISABLE_WORLD_GRAVITY);
@@ -105,6 +104,7 @@ void MovingBody::TakeOver()
     const Vector3 spin = glm::radians(Owner.Spin());
     Solid.setAngularVelocity(btVector3(spin.x, spin.y, spin.z) * turns);
     Solid.setDamping(Owner.Drag(), Owner.SpinDrag());
+    Solid.setFriction(Colliders.empty() ? 0 : Colliders.front()->Friction());
     Solid.setGravity({0, Owner.UsesGravity() ? -SolverSpace::Gravity : 0, 0});
     Solid.updateInertiaTensor();
     Solid.setUserPointer(Colliders.empty() ? nullptr : Colliders.data());

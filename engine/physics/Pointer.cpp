@@ -23,6 +23,8 @@ struct Press
     std::vector<Ref<Component>> Listeners;
     Vector2 Position{0, 0};
     bool IsOn = false;
+    bool WentDown = false;
+    bool WentUp = false;
 };
 
 Press& ThePress()
@@ -83,6 +85,9 @@ void Tell(Press& press, Call call)
 } // namespace
 
 Vector2 Pointer::Position() { return ThePress().Position; }
+bool Pointer::WentDown() { return ThePress().WentDown; }
+bool Pointer::IsHeld() { return ThePress().IsOn; }
+bool Pointer::WentUp() { return ThePress().WentUp; }
 
 void Pointer::Step()
 {
@@ -90,6 +95,8 @@ void Pointer::Step()
     const Contact contact = Follow(press);
     if (contact.What == Change::Down || (press.IsOn && contact.What != Change::Cancelled))
         press.Position = contact.Position;
+    press.WentDown = contact.What == Change::Down;
+    press.WentUp = contact.What == Change::Up || contact.What == Change::Cancelled;
     switch (contact.What) {
     case Change::Down:
         press.IsOn = true;
@@ -120,10 +127,6 @@ void Pointer::Step()
     }
 }
 
-void Pointer::Reset()
-{
-    ThePress().IsOn = false;
-    ThePress().Listeners.clear();
-}
+void Pointer::Reset() { ThePress() = {}; }
 
 } // namespace Engine

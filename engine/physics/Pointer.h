@@ -12,6 +12,12 @@ class Pointer
 public:
     // Where it presses, or did last: pixels from the bottom-left.
     static Vector2 Position();
+    // In this frame. The same for mouse and finger, and already true for whoever hears of the press or the release.
+    static bool WentDown();
+    // From the frame in which it went down to the last one before it went up.
+    static bool IsHeld();
+    // In this frame; also when the touch was cancelled.
+    static bool WentUp();
 
     // Once a frame, before the frame steps.
     static void Step();

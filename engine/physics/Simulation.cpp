@@ -33,7 +33,6 @@ struct Obstacle
     explicit Obstacle(Collider& collider) : Owner(collider), Form(collider, false)
     {
         Object.setCollisionShape(Form.Get());
-        Object.setFriction(SolverSpace::Friction);
         Object.setUserPointer(&Owner);
         Object.forceActivationState(ISLAND_SLEEPING);
     }
@@ -138,6 +137,7 @@ void World::Put(Collider& collider)
         obstacle->Object.setWorldTransform(SolverSpace::PlaceOf(collider));
         _world.updateSingleAabb(&obstacle->Object);
     }
+    obstacle->Object.setFriction(collider.Friction());
     obstacle->Place = collider.Object().PlaceVersion();
     obstacle->Step = _step;
 }

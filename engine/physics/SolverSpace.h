@@ -17,7 +17,6 @@ namespace SolverSpace
 
 inline constexpr float Enlargement = 100;
 inline constexpr float Gravity = 9.81f * Enlargement;
-inline constexpr float Friction = 0.77f; // of each side; a pair has their product
 
 btVector3 To(const Vector3& vector);
 btQuaternion To(const Quaternion& rotation);

@@ -39,6 +39,15 @@ float Real(float from, float to)
     return static_cast<float>(from + (double{to} - from) * part);
 }
 
+glm::vec2 InUnitCircle()
+{
+    for (;;) {
+        const glm::vec2 point{Real(-1, 1), Real(-1, 1)};
+        if (point.x * point.x + point.y * point.y <= 1)
+            return point;
+    }
+}
+
 std::string Id()
 {
     static constexpr char Digits[] = "0123456789abcdef";

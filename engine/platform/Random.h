@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <glm/vec2.hpp>
 #include <string>
 #include <utility>
 
@@ -16,6 +17,9 @@ int Whole(int from, int to);
 
 // Both ends are possible.
 float Real(float from, float to);
+
+// Anywhere within 1 of the origin, every place equally likely.
+glm::vec2 InUnitCircle();
 
 // A version 4 GUID: 36 characters, hyphenated, lower case.
 std::string Id();

@@ -85,6 +85,7 @@ public:
 
     // 3 runs three times as fast from now on.
     Tween TimeScale(float scale) const;
+    // A paused one still ends with its target.
     Tween Pause() const;
     Tween Play() const;
     Tween SetPaused(bool isPaused) const { return isPaused ? Pause() : Play(); }

@@ -80,8 +80,10 @@ TweenDetails& TweenNode::Details()
 
 void TweenNode::Step(double seconds)
 {
-    if (Kind == Motion::Sequence && IsAbandoned())
+    if ((Kind == Motion::Sequence || IsPaused) && IsAbandoned())
         return End(Ending::Silent);
+    if (IsPaused)
+        return;
     Advance(seconds);
     if (IsOver)
         End(Ending::Completed);

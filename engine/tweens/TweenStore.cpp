@@ -60,7 +60,7 @@ void TweenStore::Step(float deltaTime, float realDeltaTime)
     const std::size_t count = _running.size();
     for (std::size_t i = 0; i < count; ++i) {
         TweenNode& node = *_running[i];
-        if (!node.IsEnded && !node.Parent && !node.IsPaused)
+        if (!node.IsEnded && !node.Parent)
             node.Step(node.IsInRealTime ? realDeltaTime : deltaTime);
     }
     std::erase_if(_running, [](const TweenNode* node) { return node->IsEnded || node->Parent; });

@@ -1,9 +1,9 @@
 #include "ui/lists/ListView.h"
 
+#include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
 #include "ui/input/InputPoint.h"
-#include "ui/lists/Approximately.h"
 
 #include <algorithm>
 #include <glm/geometric.hpp>
@@ -137,7 +137,7 @@ void ListView::SetVelocity(float velocity)
 
 void ListView::SetContainerNormalizedPosition(float value)
 {
-    if (Approximately(value, ContainerNormalizedPosition()))
+    if (Engine::Approximately(value, ContainerNormalizedPosition()))
         return;
     DeltaTouchPosition = Vector3(0);
     MoveContainer(value);

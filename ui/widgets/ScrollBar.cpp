@@ -1,7 +1,7 @@
 #include "ui/widgets/ScrollBar.h"
 
+#include "engine/objects/Numbers.h"
 #include "engine/platform/Log.h"
-#include "ui/lists/Approximately.h"
 #include "ui/lists/ListView.h"
 
 #include <algorithm>
@@ -35,7 +35,7 @@ void ScrollBar::OnListChanged()
 void ScrollBar::OnUpdate()
 {
     const float position = _listView->ContainerNormalizedPosition();
-    if (Approximately(position, _oldNormalisedPosition))
+    if (Engine::Approximately(position, _oldNormalisedPosition))
         return;
     _oldNormalisedPosition = position;
     SetValue(position);

@@ -212,7 +212,9 @@ TEST_F(LifecycleTest, ErrorsAreLoggedAndTheFrameGoesOn)
     const std::vector<LogRecord> log = Log::Take();
     ASSERT_EQ(log.size(), 1u);
     EXPECT_THAT(log[0].Text, HasSubstr("Level/Broken"));
-    EXPECT_THAT(log[0].Text, HasSubstr("Diarist was used while it is empty"));
+    EXPECT_THAT(
+        log[0].Text,
+        testing::ContainsRegex("Diarist was used while it is empty, at tests/engine/objects/LifecycleTest.cpp:[1-9]"));
 }
 
 TEST_F(LifecycleTest, ScenesTakeTheirObjectsWithThemAndTheFormerOneIsActiveAgain)

@@ -1,0 +1,53 @@
+#include "engine/platform/CallStack.h"
+
+#include <backtrace.h>
+#include <filesystem>
+
+namespace Engine::CallStack
+{
+
+namespace
+{
+
+struct Search
+{
+    std::string_view Skipped;
+    std::string Place;
+};
+
+void IgnoreError(void*, const char*, int) {}
+
+// The build names files from the project's folder or from its own, which lies two below that.
+std::string InProject(const char* file)
+{
+    std::string path = std::filesystem::path(file).lexically_normal();
+    while (path.starts_with("../"))
+        path.erase(0, 3);
+    return path;
+}
+
+// Returns 1 to end the walk.
+int Visit(void* data, std::uintptr_t, const char* file, int line, const char*)
+{
+    if (!file)
+        return 0;
+    Search& search = *static_cast<Search*>(data);
+    const std::string path = InProject(file);
+    if (path.starts_with(search.Skipped) || path.ends_with("/CallStack.cpp"))
+        return 0;
+    search.Place = path + ":" + std::to_string(line);
+    return 1;
+}
+
+} // namespace
+
+std::string FirstPlaceOutside(std::string_view files)
+{
+    static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
+    Search search{files, {}};
+    if (state)
+        backtrace_full(state, 0, Visit, IgnoreError, &search);
+    return search.Place;
+}
+
+} // namespace Engine::CallStack
