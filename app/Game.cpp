@@ -116,6 +116,7 @@ Game::~Game()
     Engine::Scene::UnloadAll();
     Engine::Pointer::Reset();
     Tarmora::ResetScreens();
+    Tarmora::ResetMiniGames();
     Tarmora::ResetCore();
     Ambrell::UI::ResetUi();
     Ambrell::ResetBase();

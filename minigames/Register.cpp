@@ -1,16 +1,40 @@
 #include "minigames/Register.h"
 
-#include "engine/objects/ComponentType.h"
-#include "minigames/FindDifferences3D/GameMode.h"
+#include "minigames/FindDifferences3D/Register.h"
 
 namespace Tarmora
 {
 
+namespace
+{
+
+struct MiniGame
+{
+    void (*Register)();
+    // Only a game with statics has one.
+    void (*Reset)() = nullptr;
+};
+
+// One game a line, by the alphabet.
+// clang-format off
+constexpr MiniGame MiniGames[] = {
+    {FindDifferences3D::Register},
+};
+// clang-format on
+
+} // namespace
+
 void RegisterMiniGames()
 {
-    Engine::ComponentTypes::Add<FindDifferences3D::GameMode, FindDifferences3D::GameController,
-                                FindDifferences3D::Field, FindDifferences3D::Difference,
-                                FindDifferences3D::CompletionIcon, FindDifferences3D::ErrorIcon>();
+    for (const MiniGame& game : MiniGames)
+        game.Register();
+}
+
+void ResetMiniGames()
+{
+    for (const MiniGame& game : MiniGames)
+        if (game.Reset)
+            game.Reset();
 }
 
 } // namespace Tarmora

@@ -66,12 +66,12 @@ struct Texts
     {
         static constexpr TextReference Title{249037402};
         static constexpr TextReference Message{-2010874730};
-    };
+    }; // InternetPopup
 
     struct LikeTheGame
     {
         static constexpr TextReference Title{-1283279306};
-    };
+    }; // LikeTheGame
 
     struct Buttons
     {
@@ -89,17 +89,17 @@ struct Texts
         static constexpr TextReference Approve{-874801797};
         static constexpr TextReference Claim{-716046302};
         static constexpr TextReference TapToContinue{1814625288};
-    };
+    }; // Buttons
 
     struct AirplaneSeatUpgradePopup
     {
         static constexpr TextReference Title{1990556585};
-    };
+    }; // AirplaneSeatUpgradePopup
 
     struct ChancePopup
     {
         static constexpr TextReference TopText{-59062184};
-    };
+    }; // ChancePopup
 
     struct VictoryPopup
     {
@@ -107,12 +107,12 @@ struct Texts
         static constexpr TextReference Awesome{1217968175};
         static constexpr TextReference GoosJob{264131877};
         static constexpr TextReference Fantastic{-908724288};
-    };
+    }; // VictoryPopup
 
     struct Ads
     {
         static constexpr TextReference NotAvailable{1843782320};
-    };
+    }; // Ads
 
     struct PassportControlScene
     {
@@ -121,35 +121,35 @@ struct Texts
         static constexpr TextReference OtherText{-2123300385};
         static constexpr TextReference CorrectStamp{1967311157};
         static constexpr TextReference InCorrectStamp{1758756355};
-    };
+    }; // PassportControlScene
 
     struct DutyRaceScene
     {
         static constexpr TextReference SaleText{-742132887};
-    };
+    }; // DutyRaceScene
 
     struct WeightSuitcasesScene
     {
         static constexpr TextReference Kg{-1473987690};
-    };
+    }; // WeightSuitcasesScene
 
     struct DutyFreeScene
     {
         static constexpr TextReference Select{-1419431732};
         static constexpr TextReference Combo{2094472190};
         static constexpr TextReference Great{-1183309339};
-    };
+    }; // DutyFreeScene
 
     struct CardSpecialOffer
     {
         static constexpr TextReference Title{101111858};
-    };
+    }; // CardSpecialOffer
 
     struct SeatingPeopleScene
     {
         static constexpr TextReference PostName{841052886};
         static constexpr TextReference HashTag{-386072732};
-    };
+    }; // SeatingPeopleScene
 
     struct DialogScene
     {
@@ -163,12 +163,12 @@ struct Texts
         static constexpr TextReference LastReplica{-314175319};
         static constexpr TextReference Answer1LastReplica{-355657404};
         static constexpr TextReference StatusText{395622106};
-    };
+    }; // DialogScene
 
     struct DefeatPopup
     {
         static constexpr TextReference Title{304958141};
-    };
+    }; // DefeatPopup
 
     static inline TextArray Task{{
         SuitcasePacking,

@@ -21,7 +21,7 @@ using Ambrell::Localization::Asset;
 using Ambrell::Localization::Entry;
 
 constexpr const char* Usage = R"(Usage: ./texts [COMMAND]
-  add KEY TEXT      adds a text in the default language; its translations are written into the file
+  add KEY TEXT...   adds a text in English, Russian and Portuguese; those left out are written into the file later
   remove KEY        removes a text
   move KEY PLACE    moves a text in front of another one
 Without a command, or after one, the table in the code is written anew.
@@ -40,13 +40,15 @@ void Change(std::span<char*> words)
 {
     Asset& asset = Asset::Instance();
     const std::string_view command = words[0];
-    if (command == "add" && words.size() == 3) {
+    if (command == "add" && words.size() >= 3 && words.size() <= 2 + asset.Languages().size()) {
         // It becomes a name in the code.
         if (!std::regex_match(words[1], std::regex(R"([A-Za-z]\w*(/[A-Za-z]\w*)?)")))
             throw std::runtime_error("a key is a word, perhaps after a place: Yes or Buttons/Yes");
         if (asset.GetEntry(words[1]))
             throw std::runtime_error("there is such a text already");
-        asset.AddEntry(words[1], words[2]);
+        Entry& entry = asset.AddEntry(words[1], words[2]);
+        for (std::size_t i = 2; i < words.size(); ++i)
+            entry.Texts[asset.Languages()[i - 2]] = words[i];
     } else if (command == "remove" && words.size() == 2) {
         IndexOf(words[1]);
         asset.Remove(words[1]);
@@ -65,36 +67,29 @@ void Replace(const std::string& path, const std::string& text)
         throw std::runtime_error(path + ": " + result.Error);
 }
 
-// A few lines for each text, so that changes are easy to see.
+std::string LineOf(const Entry& entry)
+{
+    Engine::DataWriter out;
+    out.BeginMap().Key("Key").Text(entry.Key).Key("Texts").BeginMap();
+    for (const auto& [language, translation] : entry.Texts)
+        out.Key(Engine::NameOf(language)).Text(translation);
+    out.EndMap();
+    if (!entry.GroupName.empty())
+        out.Key("GroupName").Text(entry.GroupName);
+    if (!entry.ValueEnum.empty())
+        out.Key("SelectedEnumName").Text(entry.SelectedEnumName).Key("ValueEnum").Text(entry.ValueEnum);
+    return out.Key("Guid").Text(entry.Guid).EndMap().Json();
+}
+
+// One line for each text, so that what several branches add merges by itself.
 std::string DataOf(const Asset& asset)
 {
     std::string text = "// All texts of the game. Change and translate them here; ./texts adds new ones.\n{\n"
                        "    \"type\": \"Ambrell.Localization.Asset\",\n    \"DefaultLanguage\": \"" +
-                       Engine::NameOf(asset.DefaultLanguage) + "\",\n    \"Entries\": [";
-    const char* separator = "\n";
-    for (const Entry& entry : asset.Entries) {
-        Engine::DataWriter out;
-        out.BeginMap().Key("Guid").Text(entry.Guid).Key("Key").Text(entry.Key);
-        if (!entry.GroupName.empty())
-            out.Key("GroupName").Text(entry.GroupName);
-        text += separator + ("        " + out.Json());
-        if (!entry.ValueEnum.empty()) {
-            Engine::DataWriter value;
-            value.BeginMap().Key("SelectedEnumName").Text(entry.SelectedEnumName);
-            value.Key("ValueEnum").Text(entry.ValueEnum);
-            text += ",\n         " + value.Json().substr(1);
-        }
-        text += ",\n         \"Texts\": {";
-        separator = "\n";
-        for (const auto& [language, translation] : entry.Texts) {
-            Engine::DataWriter line;
-            line.Key(Engine::NameOf(language)).Text(translation);
-            text += separator + ("             " + line.Json());
-            separator = ",\n";
-        }
-        text += "}}";
-    }
-    return text + "\n    ]\n}\n";
+                       Engine::NameOf(asset.DefaultLanguage) + "\",\n    \"Entries\": [\n";
+    for (const Entry& entry : asset.Entries)
+        text += "        " + LineOf(entry) + ",\n";
+    return text + "    ]\n}\n";
 }
 
 std::string_view NameOf(const Entry& entry) { return std::string_view(entry.Key).substr(entry.Key.rfind('/') + 1); }
@@ -144,8 +139,9 @@ struct Texts
     for (const Entry& entry : asset.Entries)
         if (const std::string_view place = PlaceOf(entry); std::ranges::find(places, place) == places.end()) {
             places.push_back(place);
-            text +=
-                "\n    struct " + std::string(place) + "\n    {\n" + ConstantsOf(asset, place, "        ") + "    };\n";
+            // The name after the brace keeps a merge from taking the ends of two new places for one line.
+            text += "\n    struct " + std::string(place) + "\n    {\n" + ConstantsOf(asset, place, "        ") +
+                    "    }; // " + std::string(place) + "\n";
         }
 
     for (const std::string& group : asset.Groups()) {
