@@ -9,3 +9,4 @@ import stars
 import travellers
 
 CHARACTERS = {**travellers.CHARACTERS, **stars.CHARACTERS, **staff.CHARACTERS, **children.CHARACTERS}
+MODELS = {'Figure/' + name: make for name, make in CHARACTERS.items()}

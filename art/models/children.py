@@ -36,7 +36,7 @@ def girl_with_plaits():
     short_hair(f, HAIR_GINGER, hairline(38, -4, -40, 6))
     for s in (-1, 1):
         plait(f, HAIR_GINGER, s, BLUE)
-    f.put('Hand.L', teddy().scale(.62).at(.02, -.06, -.22))
+    f.put('Held.L', teddy().scale(.62).at(.02, -.06, -.22))
     return f
 
 
@@ -53,7 +53,7 @@ def girl_with_bow():
     balloon = tube([(0, 0, -.05), (-.08, 0, .30), (-.24, 0, .72)], .009, WHITE, 4)
     balloon += (lump(.17, .17, .20, PINK.glossy(), 12, 8).at(0, 0, .19) + lump(.03, .03, .02, PINK, 5, 3)) \
         .turn(y=-18).at(-.24, 0, .72)
-    f.put('Hand.R', balloon.turn(36, -22))
+    f.put('Held.R', balloon.turn(36, -22))
     f.pose['LowerArm.R'] = (-36, 0, 0)
     return f
 

@@ -1,12 +1,9 @@
 """The movements that all figures share. A clip is a pose for each moment, sampled often enough to look smooth."""
 from math import cos, pi, sin
 
-from figure import JOINTS, rotation
-from glb import Glb, rotation_to_gltf, to_gltf
+from figure import JOINTS
+from glb import Glb, moments, rotation
 from mathutils import Vector
-
-SAMPLES = 24    # a second
-
 
 # What can touch the ground: corners of a shoe on its leg, the back and seat of the body on the hips.
 SOLE = [Vector((x, y, -.5)) for x in (-.085, .085) for y in (-.177, .113)]
@@ -20,12 +17,14 @@ class Pose:
     legs unless it is told otherwise.
     """
 
-    def __init__(self, turns, air=0., tall=1., eyes=1., legs=(1., 1.), skirt=None):
+    def __init__(self, turns, air=0., tall=1., eyes=1., legs=(1., 1.), skirt=None, shift=(0, 0)):
         left, right = (turns.get(leg, (0, 0, 0))[0] for leg in ('Leg.L', 'Leg.R'))
         self.turns, self.air = {'Skirt': ((left + right) / 2, 0, 0), **turns}, air
+        self.shift = shift      # of the hips along x and y
         self.legs = dict(zip(('Leg.L', 'Leg.R'), legs))
-        self.scales = {joint: (1, height, 1) for joint, height in {'Torso': tall, 'Eyes': eyes, **self.legs}.items()}
-        self.scales['Skirt'] = (1, *(skirt or (1, 1 + abs(left - right) / 120)))
+        self.scales = {joint: (1, 1, height) for joint, height in {'Torso': tall, 'Eyes': eyes, **self.legs}.items()}
+        height, depth = skirt or (1, 1 + abs(left - right) / 120)
+        self.scales['Skirt'] = (1, depth, height)
 
     def turn(self, joint):
         return rotation(*self.turns.get(joint, (0, 0, 0)))
@@ -66,6 +65,17 @@ def walk(t):
                  'LowerArm.L': (-38 + 14 * stride, 0, 0), 'LowerArm.R': (-38 - 14 * stride, 0, 0),
                  'Torso': (4, 0, -6 * stride), 'Head': (-4 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 6 * stride)},
                 legs=(1 + .03 * rise - .15 * left, 1 + .03 * rise - .15 * right))
+
+
+def run(t):
+    """Two long steps with a leap in each, leaning forward, the bent arms pumping."""
+    stride, leap = wave(t), wave(t) ** 2
+    left, right = max(0, cos(2 * pi * t)), max(0, -cos(2 * pi * t))
+    return Pose({'Hips': (7, 0, 0), 'Leg.L': (-4 - 48 * stride, 0, 0), 'Leg.R': (-4 + 48 * stride, 0, 0),
+                 'UpperArm.L': (4 + 52 * stride, -20, 0), 'UpperArm.R': (4 - 52 * stride, 20, 0),
+                 'LowerArm.L': (-80 + 14 * stride, 0, 0), 'LowerArm.R': (-80 - 14 * stride, 0, 0),
+                 'Torso': (7, 0, -10 * stride), 'Head': (-11 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 10 * stride)},
+                air=.11 * leap, tall=.98 + .04 * leap, legs=(1 - .3 * left - .06 * right, 1 - .3 * right - .06 * left))
 
 
 def cheer(t):
@@ -188,40 +198,37 @@ def stand_up(t):
                 legs=(1 - .25 * wave(smooth(t) / 2),) * 2, skirt=(1, 1 - .4 * lie))
 
 
-# Each with its seconds.
-CLIPS = {'Stand': (stand, 3.2), 'Walk': (walk, .7), 'Cheer': (cheer, 1.1), 'Victory': (victory, 1.1),
-         'Dance': (dance, 1.4), 'Carry': (carry, 1.6), 'Reach': (reach, 1.6), 'Throw': (throw, 1.),
-         'Strike': (strike, .5), 'Sit': (sit, 3.2), 'Fear': (fear, 1.), 'Fall': (fall, 1.2), 'StandUp': (stand_up, .7)}
+# Each with its seconds. All but Fall, StandUp and Throw can be repeated.
+CLIPS = {
+    'Carry': (carry, 1.6),
+    'Cheer': (cheer, 1.1),
+    'Dance': (dance, 1.4),
+    'Fall': (fall, 1.2),
+    'Fear': (fear, 1.),
+    'Reach': (reach, 1.6),
+    'Run': (run, .5),
+    'Sit': (sit, 3.2),
+    'Stand': (stand, 3.2),
+    'StandUp': (stand_up, .7),
+    'Strike': (strike, .5),
+    'Throw': (throw, 1.),
+    'Victory': (victory, 1.1),
+    'Walk': (walk, .7),
+}
 
 
-def save(path):
-    """Writes all clips on the figure's joints, without a mesh. All but Fall, StandUp and Throw can be repeated."""
+def save(path, name, pose_at, seconds):
+    """Writes one clip on the figure's joints, without a mesh."""
     glb = Glb()
     nodes = {}
-    for name, (parent, place) in JOINTS.items():
-        nodes[name] = glb.node(name, Vector(place) - Vector(JOINTS[parent][1] if parent else (0, 0, 0)))
+    for joint, (parent, place) in JOINTS.items():
+        nodes[joint] = glb.node(joint, Vector(place) - Vector(JOINTS[parent][1] if parent else (0, 0, 0)))
         if parent:
-            glb.adopt(nodes[parent], nodes[name])
-    glb.document['animations'] = []
-    for clip, (pose_at, seconds) in CLIPS.items():
-        count = round(seconds * SAMPLES)
-        poses = [pose_at(i / count) for i in range(count + 1)]
-        times = glb.accessor([(seconds * i / count,) for i in range(count + 1)], 'SCALAR', bounds=True)
-        channels, samplers = [], []
-
-        def track(joint, path, kind, values):
-            samplers.append({'input': times, 'output': glb.accessor(values, kind), 'interpolation': 'LINEAR'})
-            channels.append({'sampler': len(samplers) - 1, 'target': {'node': nodes[joint], 'path': path}})
-
-        for joint in JOINTS:
-            if joint not in ('Root', 'Eyes'):
-                turns = [pose.turn(joint) for pose in poses]
-                for before, after in zip(turns, turns[1:]):
-                    if before.dot(after) < 0:
-                        after.negate()
-                track(joint, 'rotation', 'VEC4', [rotation_to_gltf(q) for q in turns])
-        track('Hips', 'translation', 'VEC3', [to_gltf((0, 0, pose.hips())) for pose in poses])
-        for joint in poses[0].scales:
-            track(joint, 'scale', 'VEC3', [pose.scales[joint] for pose in poses])
-        glb.document['animations'].append({'name': clip, 'channels': channels, 'samplers': samplers})
+            glb.adopt(nodes[parent], nodes[joint])
+    poses = [pose_at(share) for share in moments(seconds)]
+    tracks = [(nodes[joint], 'rotation', [pose.turn(joint) for pose in poses])
+              for joint in JOINTS if joint not in ('Root', 'Eyes', 'Held.L', 'Held.R')]
+    tracks.append((nodes['Hips'], 'translation', [(*pose.shift, pose.hips()) for pose in poses]))
+    tracks += [(nodes[joint], 'scale', [pose.scales[joint] for pose in poses]) for joint in poses[0].scales]
+    glb.clip(name, seconds, tracks)
     glb.save(path)

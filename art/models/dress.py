@@ -34,7 +34,7 @@ def sunglasses(f, paint=INK.glossy()):
 def hold(f, side, thing):
     """Puts an upright thing into a hand: it leans forward in a hanging arm, and the resting figure lifts it, a little
     away from the face."""
-    f.put('Hand.' + side, thing.turn(y=30 if side == 'L' else -30).turn(60))
+    f.put('Held.' + side, thing.turn(y=30 if side == 'L' else -30).turn(60))
     f.pose['LowerArm.' + side] = (-58, 0, 0)
 
 

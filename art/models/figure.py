@@ -1,11 +1,11 @@
 """The figure that all characters share: rigid parts on joints, and the face put on the head by angle."""
 from math import cos, radians, sin
 
-from mathutils import Euler, Matrix, Vector
+from mathutils import Matrix, Vector
 
-from glb import Glb
+from glb import Glb, rotation
 from paint import CHEEK, CORAL, INK, MOUTH, WHITE
-from shape import Shape, bulge, dome, fan, lump, ring_point, rings, sheet, tube
+from shape import Face, Shape, bulge, dome, fan, lump, ring_point, rings, sheet, tube
 
 # name: (parent, position in the resting figure)
 JOINTS = {
@@ -17,9 +17,11 @@ JOINTS = {
     'UpperArm.L': ('Torso', (.165, 0, .835)),
     'LowerArm.L': ('UpperArm.L', (.165, 0, .68)),
     'Hand.L': ('LowerArm.L', (.165, 0, .495)),
+    'Held.L': ('Hand.L', (.165, 0, .495)),     # what is in the hand: no clip moves it, so it can be scaled away
     'UpperArm.R': ('Torso', (-.165, 0, .835)),
     'LowerArm.R': ('UpperArm.R', (-.165, 0, .68)),
     'Hand.R': ('LowerArm.R', (-.165, 0, .495)),
+    'Held.R': ('Hand.R', (-.165, 0, .495)),
     'Leg.L': ('Hips', (.098, 0, .50)),
     'Leg.R': ('Hips', (-.098, 0, .50)),
     'Skirt': ('Hips', (0, 0, .50)),     # squeezed along the height when its wearer sits
@@ -27,10 +29,6 @@ JOINTS = {
 
 TORSO = [(-.052, .203, .160), (0, .206, .166), (.08, .212, .170), (.17, .205, .163), (.27, .182, .143),
          (.35, .152, .120), (.405, .100, .085)]     # rings above the hips
-
-
-def rotation(x, y, z):
-    return Euler((radians(x), radians(y), radians(z))).to_quaternion()
 
 
 # ---- The head. Its middle is the origin; places on it are given by degrees from the front and upwards.
@@ -86,6 +84,8 @@ def hairline(front, side, back, parting=0):
 class Figure:
     """One character: shapes on joints, and the pose in which it is seen when nothing moves it."""
 
+    keeps_slots = False     # else all of it is drawn at once, and nothing can be recoloured
+
     def __init__(self, skin, height=1., wide=1., belly=1., head=1.):
         self.skin = skin
         self.height, self.head_scale = height, head
@@ -113,7 +113,12 @@ class Figure:
             for i, face in enumerate(shape.faces):
                 middle = (heights[i // 16] + heights[i // 16 + 1]) / 2
                 face.paint = pattern(middle, (360 * (i % 16 + 1) / 16 + 270) % 360 - 180) or paint
-        self.put('Torso', shape)
+        self.put('Torso', shape + self.neck(shape.points[-16:]))
+
+    def neck(self, collar):
+        """Closes the torso's topmost points with skin that runs up into the head, for when the head is raised."""
+        count = len(collar)
+        return Shape(collar + [(0, 0, .68)], [Face([i, (i + 1) % count, count], self.skin, 180) for i in range(count)])
 
     def body_ring(self, height):
         for low, high in zip(self.body, self.body[1:]):
@@ -195,8 +200,9 @@ class Figure:
             if name in self.shapes:
                 whole = whole + self.shapes[name]
                 joints += [index] * len(self.shapes[name].points)
-        for face in whole.faces:    # what it holds may be made to be recoloured: here all is drawn at once
-            face.paint = face.paint._replace(slot='Colors')
+        if not self.keeps_slots:
+            for face in whole.faces:
+                face.paint = face.paint._replace(slot='Colors')
         binds = [(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -j.x, -j.z, j.y, 1) for j in map(self.joint, JOINTS)]
         skin = glb.node('Skin', mesh=glb.mesh(whole, joints), skin=0)
         glb.document['scenes'] = [{'nodes': [nodes['Root'], skin]}]

@@ -2,6 +2,7 @@
 
 It reads the finished files, so that what it shows is what the game gets.
 """
+import itertools
 import json
 import math
 import os
@@ -11,8 +12,8 @@ import sys
 import bpy
 from mathutils import Matrix, Quaternion, Vector
 
-MODELS = 'assets/models/'
-COMPONENTS = {5126: ('f', 4), 5123: ('H', 2), 5121: ('B', 1)}
+FOLDER = 'assets/models/'
+COMPONENTS = {5126: ('f', 4), 5123: ('H', 2), 5121: ('B', 1), 5120: ('b', 1)}
 WIDTHS = {'SCALAR': 1, 'VEC3': 3, 'VEC4': 4, 'MAT4': 16}
 TO_BLENDER = Matrix(((1, 0, 0, 0), (0, 0, -1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))
 # As in the game: Daylight in engine/graphics/Painter.h.
@@ -24,7 +25,7 @@ RISE = .33      # how far one looks down, as a sine
 
 class Model:
     def __init__(self, name):
-        with open(MODELS + name + '.glb', 'rb') as file:
+        with open(FOLDER + name + '.glb', 'rb') as file:
             data = file.read()
         length = struct.unpack_from('<I', data, 12)[0]
         self.document = json.loads(data[20:20 + length])
@@ -34,9 +35,10 @@ class Model:
         accessor = self.document['accessors'][index]
         letter, size = COMPONENTS[accessor['componentType']]
         width = WIDTHS[accessor['type']]
-        start = self.document['bufferViews'][accessor['bufferView']]['byteOffset']
-        return list(struct.iter_unpack('<%d%s' % (width, letter),
-                                       self.data[start:start + accessor['count'] * width * size]))
+        view = self.document['bufferViews'][accessor['bufferView']]
+        stride = view.get('byteStride', width * size)
+        return [struct.unpack_from('<%d%s' % (width, letter), self.data, view['byteOffset'] + i * stride)
+                for i in range(accessor['count'])]
 
     def node_matrices(self, changes):
         """World matrices of all nodes; changes maps (node name, path) to values that replace the node's own."""
@@ -57,8 +59,11 @@ class Model:
         return result
 
     def moment(self, clip, share):
-        """The values that a clip gives to its nodes at a share of its length."""
-        animation = next(a for a in self.document['animations'] if a['name'] == clip)
+        """The values that a clip gives to the nodes at a share of its length: one of the model's own, one that all
+        figures share, or the one in a file such as Runner/Clips/Crouch."""
+        animation = next((a for a in self.document.get('animations', ()) if a['name'] == clip), None)
+        if not animation:
+            return Model(clip if '/' in clip else 'FigureClips/' + clip).moment(clip.split('/')[-1], share)
         values = {}
         for channel in animation['channels']:
             outputs = self.rows(animation['samplers'][channel['sampler']]['output'])
@@ -109,12 +114,13 @@ class Model:
     def size(self):
         """The box round the resting model as (low, high), z up."""
         low, high = Vector((1e9,) * 3), Vector((-1e9,) * 3)
-        for mesh in self.document.get('meshes', ()):
-            for primitive in mesh['primitives']:
+        for index, matrix in self.node_matrices({}).items():
+            node = self.document['nodes'][index]
+            for primitive in self.document['meshes'][node['mesh']]['primitives'] if 'mesh' in node else ():
                 bounds = self.document['accessors'][primitive['attributes']['POSITION']]
-                (ax, ay, az), (bx, by, bz) = bounds['min'], bounds['max']
-                low = Vector(map(min, low, (ax, -bz, ay)))
-                high = Vector(map(max, high, (bx, -az, by)))
+                for corner in itertools.product(*zip(bounds['min'], bounds['max'])):
+                    point = TO_BLENDER @ matrix @ Vector(corner)
+                    low, high = Vector(map(min, low, point)), Vector(map(max, high, point))
         return low, high
 
     def triangles(self):
@@ -178,9 +184,9 @@ def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1), clear=Fal
     scene = bpy.context.scene
     scene.view_settings.view_transform = 'Standard'
     scene.render.engine = 'CYCLES'
-    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = 64 if clear else 12, 0, False
+    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = 64 if clear else 4, 0, False
     scene.render.resolution_x, scene.render.resolution_y = width, height
-    scene.render.threads_mode, scene.render.threads = 'FIXED', 4
+    scene.render.threads_mode, scene.render.threads = 'FIXED', 3
     camera = bpy.data.cameras.new('camera')
     camera.sensor_fit, camera.angle, camera.clip_end = 'VERTICAL', math.radians(lens), 300
     holder = bpy.data.objects.new('camera', camera)
@@ -206,20 +212,19 @@ def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1), clear=Fal
     bpy.ops.render.render(write_still=True)
 
 
-def sheet(names, path):
-    """One model from several sides, a clip (Figure/NAME:CLIP) in several moments, or several models side by side."""
+def sheet(names, path, turn):
+    """One model from several sides, a clip (MODEL:CLIP) in several moments, or several models side by side."""
     shown = []
     for name in names:
         name, _, clip = name.partition(':')
         model = Model(name)
         print('TRIANGLES', name, model.triangles())
         if clip:
-            clips = Model('FigureClips')
-            shown += [(model, 25, clips.moment(clip, i / STILLS)) for i in range(STILLS)]
-        elif len(names) == 1:
-            shown += [(model, turn, None) for turn in (0, 40, 90, 180, 230)]
+            shown += [(model, 25 if turn is None else turn, model.moment(clip, i / STILLS)) for i in range(STILLS)]
+        elif len(names) == 1 and turn is None:
+            shown += [(model, side, None) for side in (0, 40, 90, 180, 230)]
         else:
-            shown.append((model, 20, None))
+            shown.append((model, 20 if turn is None else turn, None))
     columns = min(len(shown), 8 if len(shown) > 12 else 6)
     boxes = [model.size() for model, _, _ in shown]
     sizes = [max(high - low) for low, high in boxes]
@@ -229,10 +234,10 @@ def sheet(names, path):
     wide = max(max(high.x - low.x, high.y - low.y) / size for (low, high), size in zip(boxes, sizes))
     cell, row = wide * 1.2, tall * 1.02 + wide * .5
     rows = math.ceil(len(shown) / columns)
-    for i, ((model, turn, changes), (low, _), size) in enumerate(zip(shown, boxes, sizes)):
+    for i, ((model, side, changes), (low, _), size) in enumerate(zip(shown, boxes, sizes)):
         place = Matrix.Translation(((i % columns - (columns - 1) / 2) * cell, (rows - 1 - i // columns) * row / RISE,
                                     0))
-        model.place(place @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(1 / size, 4)
+        model.place(place @ Matrix.Rotation(math.radians(side), 4, 'Z') @ Matrix.Scale(1 / size, 4)
                     @ Matrix.Translation((0, 0, -min(low.z, 0))), changes)
     floor()
     lens = 8
@@ -244,12 +249,11 @@ def sheet(names, path):
          lens)
 
 
-def main(names, path):
+def main(path, turn, *names):
     bpy.ops.wm.read_factory_settings(use_empty=True)
-    sheet(names, path)
+    sheet(names, path, float(turn) if turn else None)
     print('PICTURE', path)
 
 
 if __name__ == '__main__':
-    split = sys.argv.index('--')
-    main(sys.argv[split + 2:], os.path.abspath(sys.argv[split + 1]))
+    main(*sys.argv[sys.argv.index('--') + 1:])

@@ -23,6 +23,10 @@ class Paint(NamedTuple):
         """The part of a thing that the game recolours; this colour is its default."""
         return self._replace(slot='Main')
 
+    def in_slot(self, name):
+        """A further part with a material of its own, to be recoloured or to show a picture."""
+        return self._replace(slot=name)
+
     def rgb(self):
         return tuple(int(self.color[i:i + 2], 16) for i in (1, 3, 5))
 
@@ -60,6 +64,7 @@ STEEL = Paint('#C6D2DC')
 GREY = Paint('#A9B7C4')
 GREY_DARK = Paint('#6C7C90')
 LAMP = Paint('#FFE9A8', .3, .4)
+PICTURE = Paint('#FFFFFF', slot='Picture')     # for faces that show a texture
 
 SKIN_PALE = Paint('#FFD8BE')
 SKIN_LIGHT = Paint('#F2B58C')

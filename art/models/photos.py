@@ -13,7 +13,7 @@ WIDTH = 1.02    # of what is seen
 SIZE = 160
 POSE = {('UpperArm.L', 'rotation'): (0, 0, .17, .985), ('UpperArm.R', 'rotation'): (0, 0, -.17, .985),
         ('LowerArm.L', 'rotation'): (0, 0, 0, 1), ('LowerArm.R', 'rotation'): (0, 0, 0, 1),
-        ('Hand.L', 'scale'): (.01,) * 3, ('Hand.R', 'scale'): (.01,) * 3}     # what is held would be cut off
+        ('Held.L', 'scale'): (.01,) * 3, ('Held.R', 'scale'): (.01,) * 3}     # what is held would be cut off
 
 
 def take(path, name):

@@ -5,20 +5,21 @@ Models are built as Blender does it: z is up and the front looks towards -y. Len
 """
 import math
 from math import cos, pi, radians, sin
+from typing import NamedTuple
 
 import bmesh
 import bpy
-from mathutils import Euler, Matrix, Vector
-from mathutils.geometry import tessellate_polygon
+from mathutils import Euler, Matrix, Vector, geometry
 
 
 class Face:
-    __slots__ = ('corners', 'paint', 'smooth')
+    __slots__ = ('corners', 'paint', 'smooth', 'uvs')
 
-    def __init__(self, corners, paint, smooth):
+    def __init__(self, corners, paint, smooth, uvs=None):
         self.corners = corners
         self.paint = paint
         self.smooth = smooth    # shaded as one surface with neighbours that turn by less than this angle
+        self.uvs = uvs          # each corner's place in a picture, from its lower left corner; or None
 
 
 class Shape:
@@ -32,13 +33,13 @@ class Shape:
         start = len(self.points)
         joined = Shape(self.points, self.faces)
         joined.points += [p.copy() for p in other.points]
-        joined.faces += [Face([c + start for c in f.corners], f.paint, f.smooth) for f in other.faces]
+        joined.faces += [Face([c + start for c in f.corners], f.paint, f.smooth, f.uvs) for f in other.faces]
         return joined
 
     def by(self, matrix):
         self.points = [matrix @ p for p in self.points]
         if matrix.determinant() < 0:
-            self.faces = [Face(f.corners[::-1], f.paint, f.smooth) for f in self.faces]
+            self.faces = [Face(f.corners[::-1], f.paint, f.smooth, f.uvs and f.uvs[::-1]) for f in self.faces]
         return self
 
     def at(self, x, y, z):
@@ -61,16 +62,84 @@ class Shape:
             face.paint = choose(centre) or face.paint
         return self
 
+    def mapped(self, place):
+        """Gives texture coordinates: place(point) is the (u, v) of a point."""
+        return self._mapped(lambda points: [place(p) for p in points])
+
+    def map_flat(self, axes='xy', tile=None):
+        """Casts a picture along the third axis: 'xy' from above, 'xz' from the front. It covers the shape once, or
+        repeats every tile units."""
+        u, v = ('xyz'.index(axis) for axis in axes)
+        if tile:
+            return self.mapped(lambda p: (p[u] / tile, p[v] / tile))
+        across, up = self._share(u), self._share(v)
+        return self.mapped(lambda p: (across(p), up(p)))
+
+    def map_round(self):
+        """Wraps a picture once round the z axis, over the whole height; its middle is in front."""
+        up = self._share(2)
+
+        def places(points):
+            middle = sum(points, Vector())
+            turn = math.atan2(middle.x, -middle.y)
+            # Corners stay on their face's side of the seam.
+            turns = [turn + math.remainder(math.atan2(p.x, -p.y) - turn, 2 * pi) if p.xy.length > 1e-6 else turn
+                     for p in points]
+            return [(.5 + t / (2 * pi), up(p)) for t, p in zip(turns, points)]
+        return self._mapped(places)
+
+    def map_sides(self, tile):
+        """Repeats a picture every tile units on all sides, upright on those that stand."""
+        def places(points):
+            n = geometry.normal(points)
+            if abs(n.z) >= max(abs(n.x), abs(n.y)):
+                return [(p.x / tile, math.copysign(1, n.z) * p.y / tile) for p in points]
+            right = Vector((0, math.copysign(1, n.x), 0) if abs(n.x) > abs(n.y) else (math.copysign(1, -n.y), 0, 0))
+            return [(p.dot(right) / tile, p.z / tile) for p in points]
+        return self._mapped(places)
+
+    def _share(self, axis):
+        low, high = min(p[axis] for p in self.points), max(p[axis] for p in self.points)
+        return lambda p: (p[axis] - low) / (high - low or 1)
+
+    def _mapped(self, places):
+        self.faces = [Face(f.corners, f.paint, f.smooth, places([self.points[c] for c in f.corners]))
+                      for f in self.faces]
+        return self
+
+
+class Part(NamedTuple):
+    name: str
+    pivot: tuple
+    shape: Shape
+    turn: tuple
+    parent: str
+
+
+class Move(NamedTuple):
+    """A part in one moment of a clip: shifted from its pivot, turned on from its rest, scaled along its own axes."""
+    at: tuple = (0, 0, 0)
+    turn: tuple = (0, 0, 0)
+    scale: tuple = 1    # one number or three
+
 
 class Assembly:
     """A thing with parts that the game moves: each is a node of its own that turns about its pivot."""
 
-    def __init__(self, body):
+    def __init__(self, body=None):
         self.body = body
         self.parts = []
+        self.clips = {}
 
-    def add(self, name, pivot, shape, turn=(0, 0, 0)):
-        self.parts.append((name, pivot, shape, turn))
+    def add(self, name, pivot, shape=None, turn=(0, 0, 0), parent=None):
+        """The shape's origin lies on the pivot, which counts from the parent's: an earlier part, or else the body.
+        A part without a shape marks a place."""
+        self.parts.append(Part(name, pivot, shape, turn, parent))
+        return self
+
+    def clip(self, name, seconds, moves):
+        """moves(share of the clip, 0 to 1) gives {name of a part: Move}."""
+        self.clips[name] = (moves, seconds)
         return self
 
 
@@ -83,20 +152,31 @@ def both_sides(shape):
     return shape + shape.copy().scale(-1, 1, 1)
 
 
-def sheet(rows, paint, closed=True, bottom=True, top=True, smooth=50):
-    """Joins rows of points by quads. Rows that run anticlockwise, the first one lowest, show their outside."""
+def sheet(rows, paint, closed=True, bottom=True, top=True, smooth=50, mapped=False):
+    """Joins rows of points by quads. Rows that run anticlockwise, the first one lowest, show their outside.
+
+    A mapped one is covered by one picture: u runs along the rows, v from the first row to the last.
+    """
     count = len(rows[0])
     points = [p for row in rows for p in row]
     faces = []
-    for i in range(len(rows) - 1):
-        for j in range(count if closed else count - 1):
+    columns, levels = count if closed else count - 1, len(rows) - 1
+    for i in range(levels):
+        for j in range(columns):
             a, b = i * count + j, i * count + (j + 1) % count
-            faces.append(Face([a, b, b + count, a + count], paint, smooth))
+            uvs = [((j + u) / columns, (i + v) / levels) for u, v in ((0, 0), (1, 0), (1, 1), (0, 1))]
+            faces.append(Face([a, b, b + count, a + count], paint, smooth, uvs if mapped else None))
     if closed and bottom:
         faces.append(Face(list(range(count))[::-1], paint, smooth))
     if closed and top:
         faces.append(Face(list(range(len(points) - count, len(points))), paint, smooth))
     return Shape(points, faces)
+
+
+def panel(width, depth, paint, columns=1, rows=1):
+    """A flat rectangle about its middle that shows its upper side, covered by one picture whose top lies at +y."""
+    return sheet([[(width * (j / columns - .5), depth * (i / rows - .5), 0) for j in range(columns + 1)]
+                  for i in range(rows + 1)], paint, closed=False, mapped=True)
 
 
 def bulge(value, exponent):
@@ -227,7 +307,7 @@ def soften(outline, cuts=1):
 def cutout(outline, paint, bend=0):
     """A flat piece in the xy plane that shows its upper side. bend lowers it towards the sides, to lie on a body."""
     outline = _anticlockwise(outline)
-    triangles = tessellate_polygon([[Vector((x, y, 0)) for x, y in outline]])
+    triangles = geometry.tessellate_polygon([[Vector((x, y, 0)) for x, y in outline]])
     faces = []
     for a, b, c in triangles:
         (ax, ay), (bx, by), (cx, cy) = outline[a], outline[b], outline[c]

@@ -60,8 +60,9 @@ def lady():
     f = Figure(SKIN_BROWN, wide=.92)
     f.put('Skirt', rings([(-.35, .275, .245), (-.31, .272, .24), (-.12, .235, .195), (0, .208, .162),
                          (.07, .162, .130)], CORAL, 16, top=False, smooth=60))
-    f.put('Torso', rings([(.03, .158, .126), (.07, .162, .130), (.25, .178, .142), (.345, .15, .118), (.385, .11, .09)],
-                         CORAL, 16, bottom=False, top=False, smooth=60))
+    bodice = rings([(.03, .158, .126), (.07, .162, .130), (.25, .178, .142), (.345, .15, .118), (.385, .11, .09)],
+                   CORAL, 16, bottom=False, top=False, smooth=60)
+    f.put('Torso', bodice + f.neck(bodice.points[-16:]))
     f.put('Torso', band(.166, .134, .055, CREAM, .055))
     f.arms(None)
     f.legs(SKIN_BROWN, INK, CORAL_DARK)
@@ -74,14 +75,13 @@ def lady():
     bag = box(.19, .09, .13, YELLOW.satin(), .03, 2).at(0, 0, -.19)
     bag += box(.04, .02, .035, CREAM, .008).at(0, -.045, -.18)
     bag += hoop(.07, .011, WOOD, 8, 4, 0, 180).turn(90).at(0, 0, -.13)
-    f.put('Hand.L', bag.scale(1.2).turn(z=45).turn(y=16).at(.06, 0, .03))
+    f.put('Held.L', bag.scale(1.2).turn(z=45).turn(y=16).at(.06, 0, .03))
     return f
 
 
 def ladys_hat():
-    hat = rings([(-.02, .42, .40), (-.002, .46, .44), (.02, .43, .41), (.04, .26, .24)], CREAM, 18, bottom=False,
+    hat = rings([(-.012, .20, .18), (-.02, .42, .40), (-.002, .46, .44), (.02, .43, .41), (.04, .26, .24)], CREAM, 18,
                 top=False, smooth=180)
-    hat += rings([(-.02, .42, .40), (.02, .26, .24)][::-1], CREAM, 18, bottom=False, top=False).scale(1, 1, -1)
     hat += rings([(.02, .255, .24), (.11, .245, .23), (.155, .15, .145)], CREAM, 14, bottom=False)
     hat += band(.254, .239, .05, CORAL, .03)
     flower = join(dome(.05, .05, .035, PINK, 6, 1).at(0, .052, 0).turn(z=72 * i) for i in range(5))
@@ -136,7 +136,7 @@ def footballer():
     ball = lump(.11, .11, .11, WHITE, 10, 7)
     for turn, rise in ((0, 0), (72, 30), (-72, 30), (40, -50), (-40, -50), (0, 85), (144, 0), (-144, 0)):
         ball += dome(.045, .045, .010, INK, 5, 1).at(0, 0, .109).turn(90 - rise).turn(z=turn)
-    f.put('Hand.L', ball.at(.02, -.10, -.01))
+    f.put('Held.L', ball.at(.02, -.10, -.01))
     return f
 
 
@@ -210,7 +210,7 @@ def dastrel():
     bag = lathe([(-.27, .05), (-.255, .09), (-.19, .115), (-.12, .08), (-.09, .04), (-.06, .055), (-.045, .045)], WOOD, 11,
                 smooth=180)
     bag += hoop(.042, .014, YELLOW, 8, 4).at(0, 0, -.09)
-    f.put('Hand.L', bag + disc_post(.055, .014, YELLOW.glossy(), 10, .004).turn(90).at(0, -.105, -.18))
+    f.put('Held.L', bag + disc_post(.055, .014, YELLOW.glossy(), 10, .004).turn(90).at(0, -.105, -.18))
     return f
 
 
@@ -260,7 +260,7 @@ def spy():
     buttons(f, WOOD_DARK, (.10, .19), (-20, 20))
     case = box(.30, .09, .22, INK, .03).at(0, 0, -.20) + box(.05, .10, .035, YELLOW, .008).at(0, 0, -.13)
     case += hoop(.05, .013, INK, 7, 4, 0, 180).turn(90).at(0, 0, -.09)
-    f.put('Hand.L', case.turn(z=55).turn(y=16).at(.07, 0, .02))
+    f.put('Held.L', case.turn(z=55).turn(y=16).at(.07, 0, .02))
     return f
 
 

@@ -194,7 +194,7 @@ def african():
     f.put('Head', cap.repaint(lambda c: weave(c, 0)).scale(1.08).turn(-7).at(0, 0, .11))
     for side in 'LR':
         f.put('LowerArm.' + side, band(.06, .06, .035, GREEN_DARK, -.14, sides=9))
-    f.put('Hand.L', drum().scale(.85).at(0, 0, -.16).turn(20, 24).at(.08, -.10, 0))
+    f.put('Held.L', drum().scale(.85).at(0, 0, -.16).turn(20, 24).at(.08, -.10, 0))
     f.pose['UpperArm.L'], f.pose['LowerArm.L'] = (0, -30, 0), (-20, 0, 0)
     return f
 
@@ -215,7 +215,7 @@ def american():
     for y in (-.19, .19):
         board += box(.13, .035, .03, STEEL, .006).at(0, y, -.03)
         board += both_sides(disc_post(.034, .035, CORAL, 8, .008).turn(y=90).at(.05, y, -.045))
-    f.put('Hand.L', board.turn(90).turn(y=14).at(.10, .02, -.04))
+    f.put('Held.L', board.turn(90).turn(y=14).at(.10, .02, -.04))
     return f
 
 

@@ -32,6 +32,9 @@ enum class ParameterKind : std::uint8_t
 //             "Transitions": [{"From": "Stand", "To": "Walk", "When": "Speed"}, ...]
 //         }]
 //     }
+//
+// "Model" is a model with clips, or a folder with one file for each clip. A state plays the clip of its own name, or
+// the one in its "Clip": another name, or the path of a clip's file, such as "/models/Runner/Clips/Crouch".
 class AnimatorController
 {
 public:

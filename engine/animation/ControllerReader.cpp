@@ -2,9 +2,11 @@
 
 #include "engine/objects/Angles.h"
 #include "engine/objects/Values.h"
+#include "engine/platform/Files.h"
 
 #include <algorithm>
 #include <charconv>
+#include <filesystem>
 #include <utility>
 
 namespace Engine
@@ -27,6 +29,8 @@ int FindState(const Data& name, const AnimatorController::Layer& layer)
     return state;
 }
 
+bool IsModel(const std::string& path) { return std::filesystem::exists(Files::AssetFolder() + path + ".glb"); }
+
 Vector4 ToValue(MotionKind kind, const Vector3& value)
 {
     if (kind != MotionKind::Rotation)
@@ -40,19 +44,41 @@ Vector4 ToValue(MotionKind kind, const Vector3& value)
 void ControllerReader::Read(const Data& root)
 {
     _reading.ReadFields(nullptr, {}, root, {"Model", "Clips", "Parameters", "Layers"});
-    if (const Data path = root["Model"]) {
-        std::shared_ptr<const Model> model;
-        ValueTraits<std::shared_ptr<const Model>>::Read(model, path, _reading);
-        if (model)
-            for (const ModelClip& clip : model->Clips)
-                _clips.emplace_back(model, &clip);
-    }
+    if (const Data path = root["Model"])
+        ReadModel(path);
     for (const Data clip : root["Clips"])
         ReadClip(clip);
     for (const Data parameter : root["Parameters"])
         ReadParameter(parameter);
     for (const Data layer : root["Layers"])
         ReadLayer(layer);
+}
+
+void ControllerReader::ReadModel(const Data& path)
+{
+    const std::string folder(path.AsText());
+    if (folder.starts_with('/') && std::filesystem::is_directory(Files::AssetFolder() + folder) && !IsModel(folder)) {
+        _clipFolder = folder;
+        return;
+    }
+    std::shared_ptr<const Model> model;
+    ValueTraits<std::shared_ptr<const Model>>::Read(model, path, _reading);
+    if (model)
+        for (const ModelClip& clip : model->Clips)
+            _clips.emplace_back(model, &clip);
+}
+
+std::shared_ptr<const ModelClip> ControllerReader::FindClip(std::string_view name) const
+{
+    if (const auto clip = std::ranges::find(_clips, name, &ModelClip::Name); clip != _clips.end())
+        return *clip;
+    const std::string path = name.starts_with('/') ? std::string(name) : _clipFolder + "/" + std::string(name);
+    if (!IsModel(path))
+        return nullptr;
+    const std::shared_ptr<const Model> model = Model::Load(path.substr(1));
+    if (model->Clips.empty())
+        return nullptr;
+    return {model, &model->Clips.front()};
 }
 
 // "Speed": 0, "IsDance": false, "Happy": "Trigger"
@@ -125,10 +151,10 @@ void ControllerReader::ReadState(const Data& data, const std::vector<std::string
     const std::string_view name = named ? named.AsText() : data.Key();
     if (named.Is(DataKind::Null))
         return;
-    const auto clip = std::ranges::find(_clips, name, &ModelClip::Name);
-    if (clip == _clips.end())
+    const std::shared_ptr<const ModelClip> clip = FindClip(name);
+    if (!clip)
         return ReportUnknown(named ? named : data, "clip", name);
-    state.Clip = Clip(*clip, _controller.Joints, joints);
+    state.Clip = Clip(clip, _controller.Joints, joints);
 }
 
 // {"From": ["Stand", "Walk"], "To": "Cheer", "When": "Happy", "Unless": "IsDance"}; without From, from all

@@ -99,7 +99,7 @@ Reader::Numbers Reader::ReadNumbers(Data accessorNumber) const
         if (shape == name)
             numbers.Parts = parts;
     const int type = accessor["componentType"].AsInt();
-    const std::size_t size = type == 5126 || type == 5125 ? 4 : type == 5123 ? 2 : type == 5121 ? 1 : 0;
+    const std::size_t size = type == 5126 || type == 5125 ? 4 : type == 5123 ? 2 : type == 5121 || type == 5120 ? 1 : 0;
     const auto count = static_cast<std::size_t>(accessor["count"].AsInt());
     const auto start =
         static_cast<std::size_t>(accessor["byteOffset"].AsInt()) + static_cast<std::size_t>(view["byteOffset"].AsInt());
@@ -117,6 +117,8 @@ Reader::Numbers Reader::ReadNumbers(Data accessorNumber) const
             float value = 0;
             if (type == 5126) {
                 std::memcpy(&value, place, 4);
+            } else if (type == 5120) {
+                value = static_cast<float>(static_cast<std::int8_t>(*place)) / (isShare ? 127.0f : 1.0f);
             } else {
                 std::uint32_t whole = 0;
                 std::memcpy(&whole, place, size);

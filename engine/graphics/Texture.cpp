@@ -2,6 +2,8 @@
 
 #include "engine/graphics/AssetFiles.h"
 #include "engine/graphics/Picture.h"
+#include "engine/objects/Data.h"
+#include "engine/platform/Files.h"
 
 #include <GLES3/gl3.h>
 #include <algorithm>
@@ -31,6 +33,17 @@ void Multiply(std::span<const Color32> pixels, std::uint8_t* bytes)
 
 constexpr Color32 StandIn(150, 156, 168);
 
+// What the file beside a picture says: {"Repeats": true}.
+WrapMode WrapOf(const std::string& path)
+{
+    const std::string file = path + ".texture";
+    FileContent content = Files::ReadAsset(file);
+    if (!content)
+        return WrapMode::Clamp;
+    const DataFile data("assets/" + file, std::move(content.Bytes));
+    return data.Root()["Repeats"].AsFlag() ? WrapMode::Repeat : WrapMode::Clamp;
+}
+
 } // namespace
 
 bool IsSupported(TextureFormat) { return true; } // both belong to the least that a device must have
@@ -51,6 +64,7 @@ std::shared_ptr<Texture> Texture::Load(const std::string& path)
         const PictureSize size = Picture::SizeOf(file);
         texture = std::make_shared<Texture>(size.Width, size.Height);
         texture->_file = file;
+        texture->_wrap = WrapOf(path);
     } catch (const std::exception& error) {
         ReportOnce(error.what());
         texture = std::make_shared<Texture>(64, 64);

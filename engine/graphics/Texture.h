@@ -39,6 +39,7 @@ public:
 
     // "sprites/Star": from a PNG file, with smaller copies for when it is seen from afar; its pixels are read when it
     // is first drawn. A file that is missing or broken names itself once in the log and gives a grey stand-in.
+    // It repeats if Star.texture beside it says {"Repeats": true}.
     static std::shared_ptr<Texture> Load(const std::string& path);
     static const std::shared_ptr<Texture>& White();
 

@@ -6,6 +6,9 @@
 namespace Tarmora::FindDifferences3D
 {
 
-void Register() { Engine::ComponentTypes::Add<GameMode, GameController, Field, Difference, CompletionIcon, ErrorIcon>(); }
+void Register()
+{
+    Engine::ComponentTypes::Add<GameMode, GameController, Field, Difference, CompletionIcon, ErrorIcon>();
+}
 
 } // namespace Tarmora::FindDifferences3D

@@ -15,8 +15,11 @@ TEST(GameAnimators, HaveNoMistakes)
 {
     Log::Take();
     int count = 0;
-    for (const auto& entry : std::filesystem::directory_iterator(Files::AssetFolder() + "/Animators")) {
-        const auto controller = AnimatorController::Load("Animators/" + entry.path().stem().string());
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::AssetFolder())) {
+        if (entry.path().extension() != ".animator")
+            continue;
+        const auto path = entry.path().lexically_relative(Files::AssetFolder()).replace_extension();
+        const auto controller = AnimatorController::Load(path.string());
         EXPECT_FALSE(controller->Layers.empty()) << entry.path();
         ++count;
     }

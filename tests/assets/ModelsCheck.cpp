@@ -33,16 +33,24 @@ TEST(GameModels, FiguresHaveTheJointsThatClipsMove)
 {
     const std::filesystem::path models = Files::AssetFolder() + "/models";
     std::set<std::string> moved;
-    for (const ModelClip& clip : ReadModel(models / "FigureClips.glb").Clips)
-        for (const ModelMotion& motion : clip.Motions)
-            moved.insert(motion.Node);
-    ASSERT_FALSE(moved.empty());
-    for (const auto& entry : std::filesystem::directory_iterator(models / "Figure")) {
-        std::set<std::string> joints;
-        for (const ModelNode& node : ReadModel(entry.path()).Nodes)
-            joints.insert(node.Name);
-        EXPECT_TRUE(std::ranges::includes(joints, moved)) << entry.path();
+    std::vector<std::pair<std::filesystem::path, std::set<std::string>>> figures;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(models)) {
+        const std::filesystem::path folder = entry.path().parent_path().filename();
+        if (folder == "FigureClips" || folder == "Clips") {
+            const Model model = ReadModel(entry.path());
+            ASSERT_EQ(model.Clips.size(), 1u) << entry.path();
+            for (const ModelMotion& motion : model.Clips.front().Motions)
+                moved.insert(motion.Node);
+        } else if (folder == "Figure" || folder == "Crowd") {
+            std::set<std::string>& joints = figures.emplace_back(entry.path(), std::set<std::string>()).second;
+            for (const ModelNode& node : ReadModel(entry.path()).Nodes)
+                joints.insert(node.Name);
+        }
     }
+    ASSERT_FALSE(moved.empty());
+    ASSERT_FALSE(figures.empty());
+    for (const auto& [path, joints] : figures)
+        EXPECT_TRUE(std::ranges::includes(joints, moved)) << path;
 }
 
 } // namespace Engine

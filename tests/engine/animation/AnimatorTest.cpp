@@ -1,7 +1,7 @@
 #include "engine/animation/Animator.h"
 
-#include "engine/animation/Animation.h"
 #include "engine/Frame.h"
+#include "engine/animation/Animation.h"
 #include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>
@@ -95,6 +95,25 @@ TEST_F(AnimatorTest, FloatsAndBoolsLeadFromStateToState)
     animator.SetFloat("Speed", 0);
     Animation::Step(0);
     EXPECT_EQ(animator.State(), "Stand");
+}
+
+TEST_F(AnimatorTest, ClipsAreFoundInTheirFolderOrByTheirPaths)
+{
+    const std::string own = Files::AssetFolder();
+    Files::SetAssetFolder({});
+    const std::string walk = Files::ReadAsset("models/FigureClips/Walk.glb").Bytes;
+    const std::string fall = Files::ReadAsset("models/FigureClips/Fall.glb").Bytes;
+    Files::SetAssetFolder(own);
+    Write("Shared/Walk.glb", walk);
+    Write("Own/Trip.glb", fall);
+
+    const auto controller = Controller(R"("Model": "/Shared", "Layers": [{
+        "States": {"Walk": {}, "Trip": {"Clip": "/Own/Trip"}, "Fly": {}}
+    }])");
+    const auto& states = controller->Layers.at(0).States;
+    EXPECT_FLOAT_EQ(states[0].Clip.Length(), 0.7f);
+    EXPECT_FLOAT_EQ(states[1].Clip.Length(), 1.2f);
+    EXPECT_THAT(Errors(), ElementsAre(HasSubstr("there is no clip Fly")));
 }
 
 TEST_F(AnimatorTest, DataMayWireCallsOfItsParameters)

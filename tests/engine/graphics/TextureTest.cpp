@@ -109,6 +109,11 @@ TEST_F(TextureTest, PictureFiles)
     const auto texture = Texture::Load("Dots");
     EXPECT_EQ(texture, Texture::Load("Dots"));
     EXPECT_EQ(texture->Width(), 2);
+    EXPECT_EQ(texture->Wrap(), WrapMode::Clamp);
+
+    ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/Tiles.png", Files::ReadAsset("Dots.png").Bytes));
+    ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/Tiles.texture", R"({"Repeats": true})"));
+    EXPECT_EQ(Texture::Load("Tiles")->Wrap(), WrapMode::Repeat);
 
     ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/Broken.png", "no picture"));
     Log::Take();

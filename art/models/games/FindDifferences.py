@@ -215,10 +215,10 @@ def tree():
 
 
 MODELS = {
-    'Diorama/CheckIn': check_in,
-    'Diorama/Cabin': cabin,
-    'Diorama/Cockpit': cockpit,
-    'Diorama/DutyFree': duty_free,
-    'Diorama/Lounge': lounge,
-    'Diorama/Runway': runway,
+    'CheckIn': check_in,
+    'Cabin': cabin,
+    'Cockpit': cockpit,
+    'DutyFree': duty_free,
+    'Lounge': lounge,
+    'Runway': runway,
 }
