@@ -75,7 +75,8 @@ def run(t):
                  'UpperArm.L': (4 + 52 * stride, -20, 0), 'UpperArm.R': (4 - 52 * stride, 20, 0),
                  'LowerArm.L': (-80 + 14 * stride, 0, 0), 'LowerArm.R': (-80 - 14 * stride, 0, 0),
                  'Torso': (7, 0, -10 * stride), 'Head': (-11 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 10 * stride)},
-                air=.11 * leap, tall=.98 + .04 * leap, legs=(1 - .3 * left - .06 * right, 1 - .3 * right - .06 * left))
+                air=.11 * leap, tall=.98 + .04 * leap, legs=(1 - .3 * left - .06 * right, 1 - .3 * right - .06 * left),
+                skirt=(1, 1 + .55 * abs(stride)))
 
 
 def cheer(t):
