@@ -1,8 +1,8 @@
 #pragma once
 
+#include "base/EngineExtensions/SettingsAsset.h"
 #include "base/FxManager/PoolableFx.h"
 #include "base/ObjectPool/Parked.h"
-#include "base/EngineExtensions/SettingsAsset.h"
 #include "engine/tasks/Task.h"
 
 #include <map>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "base/ObjectPool/Stock.h"
 #include "base/EngineExtensions/SettingsAsset.h"
+#include "base/ObjectPool/Stock.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Log.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "base/TextLocalizationCore/Entry.h"
 #include "base/EngineExtensions/SettingsAsset.h"
+#include "base/TextLocalizationCore/Entry.h"
 
 #include <string>
 #include <string_view>

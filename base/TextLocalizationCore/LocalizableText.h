@@ -1,8 +1,8 @@
 #pragma once
 
+#include "base/Text/Text.h"
 #include "base/TextLocalizationCore/SystemLanguage.h"
 #include "base/TextLocalizationCore/TextReference.h"
-#include "base/Text/Text.h"
 #include "engine/objects/Component.h"
 
 #include <initializer_list>

@@ -236,7 +236,8 @@ struct GameTexts : SmallBase
 
 TEST_F(GameTexts, AreCompleteInEveryLanguageAndKnownToTheCode)
 {
-    const std::string table = Engine::Files::Read(Engine::Files::AssetFolder() + "/../base/TextLocalizationCore/Texts.h").Bytes;
+    const std::string table =
+        Engine::Files::Read(Engine::Files::AssetFolder() + "/../base/TextLocalizationCore/Texts.h").Bytes;
     const Asset& asset = Asset::Instance();
     EXPECT_EQ(asset.Languages(), (std::vector{English_en, Russian_ru, Portuguese_pt_BR}));
     std::set<int> ids;

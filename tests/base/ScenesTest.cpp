@@ -1,7 +1,7 @@
 #include "base/SceneManagement/Scenes.h"
 
-#include "engine/objects/ComponentType.h"
 #include "engine/Frame.h"
+#include "engine/objects/ComponentType.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Waits.h"
 #include "tests/engine/objects/AssetFolder.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "base/Register.h"
 #include "base/EngineExtensions/ScreenUtility.h"
+#include "base/Register.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/SpriteRenderer.h"

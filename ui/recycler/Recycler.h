@@ -1,7 +1,7 @@
 #pragma once
 
-#include "base/ObjectPool/Parked.h"
 #include "base/EngineExtensions/SettingsAsset.h"
+#include "base/ObjectPool/Parked.h"
 #include "engine/tasks/Task.h"
 #include "ui/elements/Element.h"
 #include "ui/recycler/Recyclable.h"

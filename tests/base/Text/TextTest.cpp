@@ -1,9 +1,9 @@
 #include "base/Text/Text.h"
 
+#include "engine/Frame.h"
 #include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/Texture.h"
-#include "engine/Frame.h"
 #include "engine/platform/Log.h"
 #include "tests/base/Text/LabelTest.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "app/Game.h"
-#include "base/TextLocalizationCore/TextLocalization.h"
 #include "base/Register.h"
+#include "base/TextLocalizationCore/TextLocalization.h"
 #include "core/Register.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Input.h"

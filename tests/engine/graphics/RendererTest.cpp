@@ -1,5 +1,6 @@
 #include "engine/graphics/Renderer.h"
 
+#include "engine/Frame.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/LineRenderer.h"
@@ -7,7 +8,6 @@
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Texture.h"
-#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/graphics/Studio.h"

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/Frame.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Mesh.h"
-#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/CapsuleCollider.h"
