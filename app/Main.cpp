@@ -2,12 +2,12 @@
 #include "app/Game.h"
 #include "app/Options.h"
 #include "core/publisher/Quorvik.h"
-#include "engine/graphics/Graphics.h"
 #include "engine/Frame.h"
+#include "engine/graphics/Graphics.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/GameWindow.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Text.h"
-#include "engine/platform/Window.h"
 
 #include <iostream>
 
@@ -21,7 +21,7 @@ int RunInWindow(const Options& options)
 {
     Platform::Connect();
     options.Apply();
-    const std::unique_ptr<Window> window = Window::Open("Skyquay", options.Width, options.Height);
+    const std::unique_ptr<GameWindow> window = GameWindow::Open("Skyquay", options.Width, options.Height);
     if (!window)
         return 1;
     Graphics graphics;

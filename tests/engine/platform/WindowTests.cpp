@@ -1,9 +1,9 @@
 #include "engine/platform/Application.h"
+#include "engine/platform/GameWindow.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Screen.h"
 #include "engine/platform/ScreenKeyboard.h"
-#include "engine/platform/Window.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -46,7 +46,7 @@ TEST_F(WindowTests, OffscreenContextsFollowEachOther)
 TEST_F(WindowTests, EventsBecomeInputFromTheBottomLeft)
 {
     SDL_SetHint("SDL_VIDEODRIVER", "offscreen");
-    const std::unique_ptr<Window> window = Window::Open("Test", 200, 400);
+    const std::unique_ptr<GameWindow> window = GameWindow::Open("Test", 200, 400);
     ASSERT_NE(window, nullptr);
     EXPECT_EQ(TopRightPixelAfterClear(1), (std::array{0, 255, 0, 255}));
     EXPECT_EQ(Screen::Height(), 400);

@@ -8,11 +8,11 @@ namespace Engine
 {
 
 // The game's window, or the phone's whole screen. It shows at most 60 frames a second, on faster screens too.
-class Window : public GraphicsContext
+class GameWindow : public GraphicsContext
 {
 public:
     // Nothing, with the reason in the log, where no window can be opened.
-    static std::unique_ptr<Window> Open(const std::string& title, int width, int height);
+    static std::unique_ptr<GameWindow> Open(const std::string& title, int width, int height);
 
     // Passes on what happened since the last call: the player's hands, size, focus, pause, closing. Call it before each
     // frame. While the game is paused, it returns only when the pause ends.

@@ -1,4 +1,4 @@
-#include "engine/platform/Window.h"
+#include "engine/platform/GameWindow.h"
 
 #include "engine/platform/Application.h"
 #include "engine/platform/Clock.h"
@@ -23,7 +23,7 @@ constexpr bool IsPhone = true;
 constexpr bool IsPhone = false;
 #endif
 
-class SystemWindow final : public Window
+class SystemWindow final : public GameWindow
 {
 public:
     ~SystemWindow() override
@@ -222,7 +222,7 @@ private:
 
 } // namespace
 
-std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height)
+std::unique_ptr<GameWindow> GameWindow::Open(const std::string& title, int width, int height)
 {
     auto window = std::make_unique<SystemWindow>();
     if (window->Create(title, width, height))
