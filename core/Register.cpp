@@ -27,6 +27,7 @@
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "core/publisher/AdvertisementPicture.h"
 #include "core/publisher/Quorvik.h"
 #include "core/publisher/QuorvikApp.h"
 #include "core/publisher/QuorvikInterstitial.h"
@@ -48,6 +49,7 @@ void RegisterCore()
                                 Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
     Engine::AssetTypes::Add<Dialog::GameEvent>();
 
+    Engine::ComponentTypes::Add<AdvertisementPicture>();
     Engine::AssetTypes::Add<DefaultGameModeConfig, GameConfig, GameModeConfigs, LevelCycleConfig, QuorvikApp,
                             SceneLoader>();
     Ambrell::ObjectPool::RegisterPools();

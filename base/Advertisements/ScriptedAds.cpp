@@ -16,7 +16,7 @@ namespace
 Engine::Task<> CallLater(int frames, std::function<void()> call)
 {
     if (frames > 0)
-        co_await Engine::Frames(frames);
+        co_await Engine::Delay(Engine::Seconds(frames * Engine::Clock::Step), Engine::TimeKind::Unscaled);
     call();
 }
 
@@ -24,10 +24,12 @@ Engine::Task<> CallLater(int frames, std::function<void()> call)
 
 ScriptedAds::Script ScriptedAds::ScriptOf(std::string_view placement) const
 {
-    auto found = _scripts.find(placement);
-    if (found == _scripts.end())
-        found = _scripts.find("");
-    return found == _scripts.end() ? Script() : found->second;
+    // Of two beginnings of one name the longer comes later.
+    Script found;
+    for (const auto& [beginning, script] : _scripts)
+        if (placement.starts_with(beginning))
+            found = script;
+    return found;
 }
 
 bool ScriptedAds::IsAvailablePlacement(const std::string& placement)

@@ -26,11 +26,12 @@ public:
     struct Script
     {
         AdOutcome Outcome = AdOutcome::Complete;
-        int Frames = 1; // 0: inside the call
+        int Frames = 1; // sixtieths of a second, also where frames are slower; 0: inside the call
     };
 
-    // For one placement; for "" all that have no script of their own, and the banner.
+    // For the placements whose names begin so, unless a longer beginning has a script, too. "" is also the banner's.
     void Set(std::string placement, Script script) { _scripts[std::move(placement)] = script; }
+    Script ScriptOf(std::string_view placement) const;
 
     bool IsAvailable() override { return IsAvailablePlacement(""); }
     bool IsAvailablePlacement(const std::string& placement) override;
@@ -42,8 +43,6 @@ public:
               const std::string& placement) override;
 
 private:
-    Script ScriptOf(std::string_view placement) const;
-
     std::map<std::string, Script, std::less<>> _scripts;
 };
 

@@ -1,9 +1,11 @@
 #include "core/publisher/Quorvik.h"
 
+#include "core/publisher/AdvertisementPicture.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Records.h"
 #include "engine/objects/Scene.h"
+#include "engine/platform/Clock.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Reports.h"
@@ -23,6 +25,14 @@ Engine::Ref<Engine::SceneObject> ShowPicture(const char* path)
         return {};
     Engine::SceneObject& picture = Copy(*source);
     picture.MoveTo(Engine::Scene::Persistent());
+    return picture;
+}
+
+Engine::Ref<Engine::SceneObject> ShowVideo(const std::string& placement)
+{
+    const Engine::Ref<Engine::SceneObject> picture = ShowPicture("Publisher/Advertisement");
+    if (picture)
+        picture->Get<Tarmora::AdvertisementPicture>()->RunDown(Quorvik::Ads.ScriptOf(placement).Frames * Engine::Clock::Step);
     return picture;
 }
 
@@ -65,7 +75,7 @@ bool Quorvik::ShowInterstitial(const std::string& placement, std::function<void(
     if (!IsInterstitialAvailable(placement))
         return false;
     Ads.Show(
-        [closed = std::move(closed), picture = ShowPicture("Publisher/Advertisement")] {
+        [closed = std::move(closed), picture = ShowVideo(placement)] {
             TakeAway(picture);
             closed();
         },
@@ -75,7 +85,7 @@ bool Quorvik::ShowInterstitial(const std::string& placement, std::function<void(
 
 void Quorvik::ShowRewardedVideo(const std::string& placement, std::function<void(bool)> closed)
 {
-    const auto closeWith = [&, picture = ShowPicture("Publisher/Advertisement")](bool isWatched) {
+    const auto closeWith = [&, picture = ShowVideo(placement)](bool isWatched) {
         return [closed, picture, isWatched] {
             TakeAway(picture);
             closed(isWatched);

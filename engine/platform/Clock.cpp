@@ -1,5 +1,7 @@
 #include "engine/platform/Clock.h"
 
+#include "engine/platform/ClockHold.h"
+
 #include <algorithm>
 #include <chrono>
 
@@ -15,13 +17,18 @@ struct State
     std::chrono::steady_clock::time_point Start{};
 
     std::int64_t Frame = 0;
+    std::int64_t HeldFrames = 0;
     double Time = 0, FrameTime = 0;
     double UnscaledTime = 0, UnscaledFrameTime = 0;
 };
 
 State state;
+int holds = 0;
 
 } // namespace
+
+Hold::Hold() { ++holds; }
+Hold::~Hold() { --holds; }
 
 double Time() { return state.Time; }
 double FrameTime() { return state.FrameTime; }
@@ -42,15 +49,19 @@ void Reset() { state = {}; }
 void StartFrame()
 {
     ++state.Frame;
+    const bool isHeld = holds > 0;
     if (state.IsReal) {
         const double now = RealTime();
         state.UnscaledFrameTime = now - state.UnscaledTime;
         state.UnscaledTime = now;
-        state.FrameTime = std::min(state.UnscaledFrameTime, LongestFrame);
+        state.FrameTime = isHeld ? 0 : std::min(state.UnscaledFrameTime, LongestFrame);
         state.Time += state.FrameTime;
     } else {
-        state.FrameTime = state.UnscaledFrameTime = Step;
-        state.Time = state.UnscaledTime = static_cast<double>(state.Frame) * Step;
+        state.UnscaledFrameTime = Step;
+        state.UnscaledTime = static_cast<double>(state.Frame) * Step;
+        state.HeldFrames += isHeld ? 1 : 0;
+        state.FrameTime = isHeld ? 0 : Step;
+        state.Time = static_cast<double>(state.Frame - state.HeldFrames) * Step;
     }
 }
 
