@@ -3,9 +3,9 @@
 #include "app/HeapBlocks.h"
 #include "app/ObjectSearch.h"
 #include "core/publisher/Quorvik.h"
+#include "engine/Frame.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/DataWriter.h"
-#include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Application.h"
@@ -16,6 +16,7 @@
 #include "engine/platform/Screen.h"
 #include "engine/platform/ScreenKeyboard.h"
 #include "engine/platform/Text.h"
+#include "engine/platform/Web.h"
 
 #include <algorithm>
 #include <cmath>
@@ -54,6 +55,7 @@ const Driver::Command Driver::Commands[] = {
     {"events", "what the game told the outside since the last call", 0, 0, &Driver::Events},
     {"ads OUTCOME [FRAMES [PLACEMENT]]", "how advertisements end: Complete, Skipped, Failed or Unavailable", 1, 3,
      &Driver::Ads},
+    {"network on | network off", "whether the internet answers; at first it doesn't", 1, 1, &Driver::Network},
     {"stats", "what frames took since the last call, and what the last one holds", 0, 0, &Driver::Stats},
     {"help", "these lines", 0, 0, &Driver::Help},
     {"quit", "ends the run", 0, 0, &Driver::Quit},
@@ -297,6 +299,17 @@ void Driver::Ads(Words words, Answer& answer)
     if (!outcome)
         throw std::runtime_error("an advertisement can't end as \"" + words[0] + "\"");
     Quorvik::Ads.Set(words.size() > 2 ? words[2] : "", {*outcome, words.size() > 1 ? NumberIn<int>(words[1]) : 1});
+    WriteMoment(answer);
+}
+
+void Driver::Network(Words words, Answer& answer)
+{
+    if (words[0] == "on")
+        Web::SetScript(true, {.Status = 200, .Error = ""});
+    else if (words[0] == "off")
+        Web::SetScript(false, {.Status = 0, .Error = "There is no network"});
+    else
+        throw std::runtime_error("the network is on or off");
     WriteMoment(answer);
 }
 

@@ -1,6 +1,6 @@
 #include "app/Game.h"
 
-#include "app/LevelRun.h"
+#include "app/SingleLevel.h"
 #include "base/EngineExtensions/ScreenUtility.h"
 #include "base/FxManager/FxManager.h"
 #include "base/MainThreadHelper/MainThreadHelper.h"
@@ -18,7 +18,6 @@
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
-#include "engine/objects/EnumNames.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneList.h"
 #include "engine/physics/Physics.h"
@@ -66,10 +65,7 @@ void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional
 {
     if (scene)
         return OpenScene(*scene);
-    const LevelChoice first = level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0});
-    if (!LevelRun::CanPlay(first))
-        throw WrongOption("There is no level " + Engine::NameOf(first.Mode) + ":" + std::to_string(first.Option));
-    LevelRun::Start(first);
+    SingleLevel::Start(level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0}));
 }
 
 // Before any component hears that it starts.

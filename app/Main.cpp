@@ -5,6 +5,7 @@
 #include "engine/Frame.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/Files.h"
 #include "engine/platform/GameWindow.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Text.h"
@@ -20,6 +21,9 @@ using Skyquay::Options;
 int RunInWindow(const Options& options)
 {
     Platform::Connect();
+    // A level by itself is no part of the player's progress.
+    if (options.Level)
+        Files::Reset();
     options.Apply();
     const std::unique_ptr<GameWindow> window = GameWindow::Open("Skyquay", options.Width, options.Height);
     if (!window)
@@ -28,6 +32,7 @@ int RunInWindow(const Options& options)
     const Skyquay::Game game(options.Level, options.Scene);
     // Long enough to be seen.
     Quorvik::Ads.Set("", {.Frames = 150});
+    Quorvik::Ads.Set("ad_interstitial", {.Frames = 60});
     while (!Application::ExitCode()) {
         window->PollEvents();
         Frame::Run(&graphics);

@@ -2,17 +2,21 @@
 
 #include "core/progress/LevelController.h"
 #include "core/publisher/QuorvikInterstitial.h"
+#include "screens/gameplay/GamePlayPage.h"
 
 namespace Tarmora
 {
 
 using Ambrell::Services::Advertisements;
+using Ambrell::UI::PageManager;
 
-Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bool /*isShowConfetti*/)
+Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bool isShowConfetti)
 {
     if (!LevelController::ShowRewardAds)
         co_return State::Complete;
     const State state = co_await Advertisements::RewardedVideo.Show("ad_rewarded_" + placement);
+    if (state == State::Complete && isShowConfetti && PageManager::IsRegistered<GamePlayPage>())
+        co_await PageManager::GetPage<GamePlayPage>()->ShowRewardConfetti();
     co_return state;
 }
 

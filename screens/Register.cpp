@@ -1,6 +1,9 @@
 #include "screens/Register.h"
 
 #include "engine/objects/ComponentType.h"
+#include "screens/gameplay/GamePlayPage.h"
+#include "screens/gameplay/LevelEnd.h"
+#include "screens/gameplay/TransitionAnimation.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
 #include "screens/views/FadeScreen.h"
@@ -29,7 +32,7 @@ struct ViewList
     }
 };
 
-using Pages = ViewList<>;
+using Pages = ViewList<GamePlayPage>;
 
 using Popups = ViewList<>;
 
@@ -43,6 +46,8 @@ void RegisterScreens()
     Popups::Register();
     MessageBoxes::Register();
 
+    Engine::ComponentTypes::Add<LevelEnd, TransitionAnimation>();
+
     // What all views share.
     Engine::ComponentTypes::Add<Ambrell::UI::Button, FadeScreen, PopupMessage>();
 }
@@ -50,6 +55,7 @@ void RegisterScreens()
 void ResetScreens()
 {
     Ambrell::UI::BlockerManager::Reset();
+    TransitionAnimation::Shown.Clear();
     FadeScreen::DefaultInColor = {1, 1, 1, 0};
     FadeScreen::DefaultOutColor = {};
 }

@@ -32,7 +32,8 @@ Engine::Ref<Engine::SceneObject> ShowVideo(const std::string& placement)
 {
     const Engine::Ref<Engine::SceneObject> picture = ShowPicture("Publisher/Advertisement");
     if (picture)
-        picture->Get<Tarmora::AdvertisementPicture>()->RunDown(Quorvik::Ads.ScriptOf(placement).Frames * Engine::Clock::Step);
+        picture->Get<Tarmora::AdvertisementPicture>()->RunDown(Quorvik::Ads.ScriptOf(placement).Frames *
+                                                               Engine::Clock::Step);
     return picture;
 }
 

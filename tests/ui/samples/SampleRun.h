@@ -2,8 +2,8 @@
 
 #include "app/Driver.h"
 #include "app/Game.h"
-#include "app/LevelRun.h"
 #include "app/ObjectSearch.h"
+#include "app/Options.h"
 #include "engine/platform/Platform.h"
 
 #include <gmock/gmock.h>
