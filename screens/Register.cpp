@@ -4,6 +4,13 @@
 #include "screens/gameplay/GamePlayPage.h"
 #include "screens/gameplay/LevelEnd.h"
 #include "screens/gameplay/TransitionAnimation.h"
+#include "screens/hud/FlightFx.h"
+#include "screens/hud/StarsPanel.h"
+#include "screens/hud/TaskView.h"
+#include "screens/menu/CharacterPreview.h"
+#include "screens/menu/Drift.h"
+#include "screens/menu/MainSceneController.h"
+#include "screens/menu/ShelfCell.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
 #include "screens/views/FadeScreen.h"
@@ -11,6 +18,7 @@
 #include "screens/views/Page.h"
 #include "screens/views/Popup.h"
 #include "screens/views/PopupMessage.h"
+#include "screens/widgets/LevelStatisticsElement.h"
 
 namespace Tarmora
 {
@@ -50,12 +58,17 @@ void RegisterScreens()
 
     // What all views share.
     Engine::ComponentTypes::Add<Ambrell::UI::Button, FadeScreen, PopupMessage>();
+    Engine::ComponentTypes::Add<LevelProgressIndicator, LevelStatisticsElement, StarsPanel, TaskView>();
+
+    // The traveller's room.
+    Engine::ComponentTypes::Add<CharacterPreview, CharacterRewardItem, Drift, MainSceneController, ShelfCell>();
 }
 
 void ResetScreens()
 {
     Ambrell::UI::BlockerManager::Reset();
     TransitionAnimation::Shown.Clear();
+    FlightFx::Reset();
     FadeScreen::DefaultInColor = {1, 1, 1, 0};
     FadeScreen::DefaultOutColor = {};
 }

@@ -4,21 +4,40 @@ from shape import *
 
 
 def menu_room():
-    """The wall and floor behind the home screen's stage: a round window, a plank floor and two empty shelves."""
-    room = box(14, 10, .2, Paint('#F0CFA0'), 0).at(0, 1.5, -.1) + box(14, .2, 9, TEAL_WALL, 0).at(0, 2.3, 4.5)
-    room += box(14, .08, .26, CREAM, .02).at(0, 2.17, .13)
-    for i in range(-4, 5):
-        room += box(.02, 6, .004, Paint('#DDB684'), 0).at(i * .7, -.9, .001)
-    sky = cutout(circle(.80, 40), Paint('#9BE3F4', .9, .45)).at(0, 0, .01) + hoop(.82, .09, CREAM, 40, 8).at(0, 0, .03)
-    for i, (x, y, r) in enumerate(((-.45, -.36, .20), (-.20, -.42, .25), (.06, -.42, .18), (.36, .42, .11),
-                                   (.24, .40, .14))):
-        sky += cutout(circle(r, 16), WHITE.glowing(.4)).scale(1, .72, 1).at(x, y, .014 + i * .002)
-    room += sky.turn(90).at(-.62, 2.20, 1.62)
-    for height in (1.64, 2.36):
-        room += box(1.22, .50, .075, WOOD, .025, 2).at(.91, 1.95, height)
-        for x in (.46, 1.36):
-            room += box(.05, .32, .15, WOOD_DARK, .02).at(x, 2.03, height - .10)
+    """The room behind the home screen's stage: a plank floor, two empty shelves, and a round window that is a hole."""
+    room = _plank_floor() + _wainscot().at(0, 2.2, 0) + _window_wall().turn(90).at(-.62, 2.2, 1.66)
+    for height in (1.44, 2.20):
+        room += box(1.24, .50, .075, WOOD, .025, 2).at(.93, 1.95, height)
+        for x in (.50, 1.36):
+            room += plate(soften([(0, 0), (-.38, 0), (-.38, -.05), (0, -.24)]), .055, WOOD_DARK, .012) \
+                .turn(90, 0, 90).at(x, 2.22, height - .02)
     return room
+
+
+def _plank_floor():
+    floor = box(24, 12, .2, Paint('#DDB684'), 0).at(0, -3.6, -.104)
+    for i in range(-17, 18):
+        wood = Paint(('#F0CFA0', '#F3D5AA', '#EDCA98')[i % 3])
+        joint = (-1.9, .9, -.6, 1.5)[i % 4]
+        for near, far in ((-9, joint - .015), (joint + .015, 2.2)):
+            floor += cutout([(-.32, near), (.32, near), (.32, far), (-.32, far)], wood).at(i * .66, 0, 0)
+    return floor
+
+
+def _wainscot():
+    boards = box(24, .04, .56, TEAL_DARK, 0).at(0, 0, .28)
+    for i in range(-24, 25):
+        boards += box(.31, .06, .56, Paint('#1FA3B3'), .012).at(i * .33, -.01, .28)
+    return boards + box(24, .14, .16, CREAM, .02).at(0, 0, .08) + box(24, .16, .07, CREAM, .02).at(0, 0, .58)
+
+
+def _window_wall():
+    """Lies flat, about the middle of its window: a porthole with rivets."""
+    rows = [[(x, y, 0) for x, y in circle(radius, 48)] for radius in (14, .80)]
+    wall = sheet(rows, TEAL_WALL, bottom=False, top=False)
+    wall += lathe([(0, .93), (.07, .92), (.10, .88), (.10, .78), (.07, .745), (-.10, .74)], CREAM.satin(), 48,
+                  smooth=60, bottom=False, top=False)
+    return wall + join(dome(.026, .026, .02, YELLOW.glossy()).at(x, y, .10) for x, y in circle(.83, 12, 15))
 
 
 def podium():
