@@ -1,9 +1,13 @@
 #include "screens/Register.h"
 
 #include "engine/objects/ComponentType.h"
+#include "screens/boxes/InternetCheckMessageBox.h"
 #include "screens/gameplay/GamePlayPage.h"
 #include "screens/gameplay/LevelEnd.h"
 #include "screens/gameplay/TransitionAnimation.h"
+#include "screens/gift/ChestBounceAnimation.h"
+#include "screens/gift/GiftView.h"
+#include "screens/gift/GiftViewController.h"
 #include "screens/hud/FlightFx.h"
 #include "screens/hud/StarsPanel.h"
 #include "screens/hud/TaskView.h"
@@ -11,6 +15,12 @@
 #include "screens/menu/Drift.h"
 #include "screens/menu/MainSceneController.h"
 #include "screens/menu/ShelfCell.h"
+#include "screens/offers/AirplaneSeatUpgradePopup.h"
+#include "screens/offers/CardSpecialOffer.h"
+#include "screens/offers/CardSpecialOfferPopup.h"
+#include "screens/popups/ChancePopup.h"
+#include "screens/popups/DefeatPopup.h"
+#include "screens/popups/GiftVictoryPopup.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
 #include "screens/views/FadeScreen.h"
@@ -18,7 +28,12 @@
 #include "screens/views/Page.h"
 #include "screens/views/Popup.h"
 #include "screens/views/PopupMessage.h"
+#include "screens/widgets/CancelButtonView.h"
 #include "screens/widgets/LevelStatisticsElement.h"
+#include "screens/widgets/PerfectSmileElement.h"
+#include "screens/widgets/PressButton.h"
+#include "screens/widgets/SadSmileElement.h"
+#include "screens/widgets/ShineElement.h"
 
 namespace Tarmora
 {
@@ -42,9 +57,9 @@ struct ViewList
 
 using Pages = ViewList<GamePlayPage>;
 
-using Popups = ViewList<>;
+using Popups = ViewList<GiftVictoryPopup, DefeatPopup, ChancePopup, CardSpecialOfferPopup, AirplaneSeatUpgradePopup>;
 
-using MessageBoxes = ViewList<>;
+using MessageBoxes = ViewList<InternetCheckMessageBox>;
 
 } // namespace
 
@@ -55,6 +70,10 @@ void RegisterScreens()
     MessageBoxes::Register();
 
     Engine::ComponentTypes::Add<LevelEnd, TransitionAnimation>();
+
+    // What results and offers are made of.
+    Engine::ComponentTypes::Add<CancelButtonView, CardSpecialOffer, ChestBounceAnimation, GiftView, GiftViewController,
+                                PerfectSmileElement, PressButton, SadSmileElement, ShineElement>();
 
     // What all views share.
     Engine::ComponentTypes::Add<Ambrell::UI::Button, FadeScreen, PopupMessage>();
