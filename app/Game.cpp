@@ -8,8 +8,6 @@
 #include "base/TextLocalizationCore/TextLocalization.h"
 #include "base/VibrationFeedback/Vibrator.h"
 #include "core/Register.h"
-#include "core/progress/LevelController.h"
-#include "core/progress/PlayerData.h"
 #include "core/publisher/QuorvikAdsService.h"
 #include "core/publisher/QuorvikApp.h"
 #include "core/saves/Settings.h"
@@ -26,6 +24,7 @@
 #include "engine/tweens/Tweens.h"
 #include "minigames/Register.h"
 #include "screens/Register.h"
+#include "screens/start/SplashScreen.h"
 #include "screens/views/MessageBox.h"
 #include "screens/views/Page.h"
 #include "screens/views/Popup.h"
@@ -63,9 +62,14 @@ void OpenScene(const std::string& name)
 
 void OpenFirstScene(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
 {
+    using Ambrell::UI::SplashScreen;
+    if (!level && !scene)
+        return OpenScene(SplashScreen::SceneName);
+    SplashScreen::ReadProgress();
     if (scene)
-        return OpenScene(*scene);
-    SingleLevel::Start(level.value_or(LevelChoice{Tarmora::GameModes::FindDifferences, 0}));
+        OpenScene(*scene);
+    else
+        SingleLevel::Start(*level);
 }
 
 // Before any component hears that it starts.
@@ -75,8 +79,6 @@ void AfterFirstScene()
     Ambrell::FxManager::Init();
     Ambrell::UI::InputManager::Init();
     Ambrell::UI::BackManager::Init();
-    Tarmora::LevelController::Init();
-    Tarmora::PlayerData::Init();
     Tarmora::DeviceInfoController::Init();
     QuorvikAdsService::Init();
     Ambrell::ObjectPool::InitPools();

@@ -13,6 +13,7 @@
 #include "screens/hud/TaskView.h"
 #include "screens/menu/CharacterPreview.h"
 #include "screens/menu/Drift.h"
+#include "screens/menu/MainPage.h"
 #include "screens/menu/MainSceneController.h"
 #include "screens/menu/ShelfCell.h"
 #include "screens/offers/AirplaneSeatUpgradePopup.h"
@@ -21,6 +22,8 @@
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
+#include "screens/start/LoadingPage.h"
+#include "screens/start/SplashScreen.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
 #include "screens/views/FadeScreen.h"
@@ -55,7 +58,7 @@ struct ViewList
     }
 };
 
-using Pages = ViewList<GamePlayPage>;
+using Pages = ViewList<MainPage, LoadingPage, GamePlayPage>;
 
 using Popups = ViewList<GiftVictoryPopup, DefeatPopup, ChancePopup, CardSpecialOfferPopup, AirplaneSeatUpgradePopup>;
 
@@ -69,7 +72,7 @@ void RegisterScreens()
     Popups::Register();
     MessageBoxes::Register();
 
-    Engine::ComponentTypes::Add<LevelEnd, TransitionAnimation>();
+    Engine::ComponentTypes::Add<Ambrell::UI::SplashScreen, LevelEnd, TransitionAnimation>();
 
     // What results and offers are made of.
     Engine::ComponentTypes::Add<CancelButtonView, CardSpecialOffer, ChestBounceAnimation, GiftView, GiftViewController,

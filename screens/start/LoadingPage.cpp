@@ -1,0 +1,65 @@
+#include "screens/start/LoadingPage.h"
+
+#include "base/SceneManagement/Scenes.h"
+#include "core/config/GameModeConfigs.h"
+#include "core/config/RemoteController.h"
+#include "core/publisher/Quorvik.h"
+#include "engine/graphics/SpriteRenderer.h"
+#include "engine/objects/Values.h"
+#include "engine/tasks/All.h"
+#include "engine/tasks/Waits.h"
+#include "engine/tweens/ColorTweens.h"
+#include "engine/tweens/Motions.h"
+#include "screens/menu/MainPage.h"
+#include "screens/menu/MainSceneController.h"
+#include "screens/views/BlockerManager.h"
+#include "ui/recycler/Recycler.h"
+#include "ui/views/BaseMessageBox.h"
+#include "ui/views/BasePopup.h"
+
+namespace Tarmora
+{
+
+using namespace Engine;
+using namespace Ambrell::UI;
+
+void LoadingPage::Describe(Fields<LoadingPage>& fields)
+{
+    fields.Base<Page>().Add<&LoadingPage::_logo, &LoadingPage::_background>();
+}
+
+void LoadingPage::PlayAnimationOpen(const Ref<View>&)
+{
+    SetPosition2D({0, 0});
+    SceneObject& logo = _logo->Object();
+    const Vector3 size = logo.LocalScale();
+    PunchRotation(logo, {0, 0, 7}, 1.5f, {.Vibrato = 2});
+    ScaleTo(logo.SetLocalScale(0), size, 0.4f).Ease(Ease::OutBack).OnCompleted(*this, [this] {
+        CompleteAnimationOpen();
+    });
+}
+
+Task<> LoadingPage::Prepare()
+{
+    BlockerManager::Show();
+    // Views read the tuning when they are created.
+    co_await RemoteController::Init();
+    co_await All(Recycler::PrePool(), PageManager::LoadAllAsync(), PopupManager::LoadAllAsync(),
+                 MessageBoxManager::LoadAllAsync(), Until(&Quorvik::IsInitialized));
+    co_await Ambrell::SceneManagement::Scenes::Load<Component>(Ambrell::SceneReference(MainSceneController::SceneName));
+    // Read now, and not when the first level is asked for.
+    GameModeConfigs::Instance();
+    co_await LoadingPageComplete();
+}
+
+Task<> LoadingPage::LoadingPageComplete()
+{
+    co_await Fade(_logo, 0, 1).Ease(Ease::InQuart);
+    PageManager::Open<MainPage>();
+    co_await Fade(_background, 0, 0.3f);
+    Object().SetActive(false);
+}
+
+void LoadingPage::OnCloseComplete() { BlockerManager::Hide(); }
+
+} // namespace Tarmora
