@@ -48,6 +48,8 @@ const Driver::Command Driver::Commands[] = {
     {"back", "presses the phone's back key for two frames", 0, 0, &Driver::Back},
     {"tap X Y | tap NAME", "touches an object, or a point in pixels from the top-left, for three frames", 1, 2,
      &Driver::Tap},
+    {"drag FROM TO [FRAMES]", "presses, moves for 20 frames or so many, and lifts; each end is X Y or a NAME", 2, 5,
+     &Driver::Drag},
     {"touch down X Y | touch move X Y | touch up", "one finger; each takes a frame", 1, 3, &Driver::Touch},
     {"type TEXT", "types into the text field that was tapped", 1, 1, &Driver::Type},
     {"shot FILE", "writes the picture as PNG", 1, 1, &Driver::Shot},
@@ -109,6 +111,28 @@ Ref<SceneObject> FirstObject(const std::string& name, Search search)
     return found.empty() ? Ref<SceneObject>() : found.front();
 }
 
+Vector2 PointOf(const std::string& name)
+{
+    const Ref<SceneObject> object = FirstObject(name, Search::ActiveOnly);
+    if (!object)
+        throw std::runtime_error("there is no active object " + name);
+    const std::optional<Vector2> place = PlaceOnScreen(*object);
+    if (!place)
+        throw std::runtime_error(object->Path() + " is out of view");
+    return {place->x, static_cast<float>(Screen::Height()) - place->y};
+}
+
+// Takes two numbers or a name from the front of the words.
+Vector2 TakePoint(std::span<const std::string>& words)
+{
+    if (words.empty())
+        throw std::runtime_error("a point is missing");
+    const bool isPair = words.size() > 1 && ParseNumber<double>(words[0]);
+    const Vector2 point = isPair ? PointIn(words[0], words[1]) : PointOf(words[0]);
+    words = words.subspan(isPair ? 2 : 1);
+    return point;
+}
+
 void WriteMoment(DataWriter& answer) { answer.Key("frame").Number(Clock::Frame()).Key("time").Number(Clock::Time()); }
 
 double ProcessorMilliseconds()
@@ -160,6 +184,7 @@ void Driver::RunFrames(int count)
         Frame::Run();
         const double taken = ProcessorMilliseconds() - start;
         _blocks = HeapBlocks::Taken() - blocks;
+        _framesWithBlocks += _blocks > 0;
         _frames.push_back(taken);
     }
 }
@@ -218,21 +243,28 @@ void Driver::Back(Words, Answer& answer)
 
 void Driver::Tap(Words words, Answer& answer)
 {
-    Vector2 point{0, 0};
-    if (words.size() == 2) {
-        point = PointIn(words[0], words[1]);
-    } else {
-        const Ref<SceneObject> object = FirstObject(words[0], Search::ActiveOnly);
-        if (!object)
-            throw std::runtime_error("there is no active object " + words[0]);
-        const std::optional<Vector2> place = PlaceOnScreen(*object);
-        if (!place)
-            throw std::runtime_error(object->Path() + " is out of view");
-        point = {place->x, static_cast<float>(Screen::Height()) - place->y};
-    }
+    const Vector2 point = words.size() == 2 ? PointIn(words[0], words[1]) : PointOf(words[0]);
     InputFeed::TouchBegan(0, point);
     RunFrames(2);
     InputFeed::TouchEnded(0, point);
+    RunFrames(1);
+    WriteMoment(answer);
+}
+
+void Driver::Drag(Words words, Answer& answer)
+{
+    const Vector2 from = TakePoint(words);
+    const Vector2 to = TakePoint(words);
+    const int frames = words.empty() ? 20 : NumberIn<int>(words[0]);
+    if (words.size() > 1 || frames < 1)
+        throw std::runtime_error("after its two ends a drag takes one number of frames, 1 or more");
+    InputFeed::TouchBegan(0, from);
+    RunFrames(1);
+    for (int frame = 1; frame <= frames; ++frame) {
+        InputFeed::TouchMoved(0, glm::mix(from, to, static_cast<float>(frame) / static_cast<float>(frames)));
+        RunFrames(1);
+    }
+    InputFeed::TouchEnded(0, to);
     RunFrames(1);
     WriteMoment(answer);
 }
@@ -332,6 +364,7 @@ void Driver::Stats(Words, Answer& answer)
     answer.Key("draws").Number(picture.Draws).Key("triangles").Number(picture.Triangles);
     answer.Key("objects").Number(static_cast<std::int64_t>(Scene::CountObjects()));
     answer.Key("blocks").Number(static_cast<std::int64_t>(_blocks));
+    answer.Key("frames_with_blocks").Number(std::exchange(_framesWithBlocks, 0));
     answer.Key("megabytes").Number(Rounded(ResidentMegabytes()));
     _frames.clear();
 }

@@ -31,6 +31,9 @@ public:
     // The answer is one line of JSON. What goes wrong is answered as {"error": "..."}.
     std::string Run(std::string_view command);
 
+    // What "step" does.
+    void RunFrames(int count);
+
     // After "quit", or when the game itself has ended.
     bool IsOver() const;
 
@@ -45,6 +48,7 @@ private:
     void Get(Words words, Answer& answer);
     void Back(Words words, Answer& answer);
     void Tap(Words words, Answer& answer);
+    void Drag(Words words, Answer& answer);
     void Touch(Words words, Answer& answer);
     void Type(Words words, Answer& answer);
     void Shot(Words words, Answer& answer);
@@ -56,13 +60,12 @@ private:
     void Help(Words words, Answer& answer);
     void Quit(Words words, Answer& answer);
 
-    void RunFrames(int count);
-
     Engine::Graphics* _graphics;
     bool _hasQuit = false;
     Engine::Vector2 _finger{0, 0};
     // Since the last "stats": what each frame took before drawing, in milliseconds.
     std::vector<double> _frames;
+    int _framesWithBlocks = 0;
     std::size_t _blocks = 0;
 };
 

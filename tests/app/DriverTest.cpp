@@ -134,7 +134,8 @@ TEST_F(DriverTest, CountsWhatFramesCost)
 {
     Run("step 10");
     EXPECT_THAT(Run("stats"), MatchesRegex(R"(\{"frames": 10, "ms": [0-9.]+, "worst_ms": [0-9.]+, "draws": 0, )"
-                                           R"("triangles": 0, "objects": 6, "blocks": 0, "megabytes": [0-9.]+\})"));
+                                           R"("triangles": 0, "objects": 6, "blocks": 0, )"
+                                           R"("frames_with_blocks": [0-9]+, "megabytes": [0-9.]+\})"));
     // The finger's position is written down: the list needs more room.
     Run("touch down 70 40");
     Run("touch move 70 41");
@@ -188,6 +189,15 @@ TEST_F(DriverTest, EndsByCommandOrWithTheGame)
     EXPECT_FALSE(_driver.IsOver());
     EXPECT_EQ(Run("quit"), "{}");
     EXPECT_TRUE(_driver.IsOver());
+}
+
+TEST_F(DriverTest, DragsBetweenNamesAndPoints)
+{
+    EXPECT_THAT(Run("drag Bell 30 80 2"), HasSubstr(R"("frame": 4,)"));
+    Run("drag 70 40 Bell#2 1");
+    EXPECT_EQ(ValueOf("_trail"), R"({"value": [[50, 40], [30, 20], [30, 60]]})");
+    for (const char* wrong : {"drag 70 40", "drag Bell Hidden", "drag Bell Bell 0", "drag Bell Bell 1 2"})
+        EXPECT_THAT(Run(wrong), HasSubstr("error")) << wrong;
 }
 
 // Two processes in a row, as it were.
