@@ -1,6 +1,7 @@
 #include "engine/graphics/Graphics.h"
 
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/FollowCamera.h"
 #include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/GpuObject.h"
 #include "engine/graphics/LineRenderer.h"
@@ -42,7 +43,8 @@ Background BehindAll()
 
 void Graphics::Register()
 {
-    ComponentTypes::Add<Camera, LineRenderer, MeshRenderer, ParticleSystem, SpriteRenderer, Sun, TrailRenderer>();
+    ComponentTypes::Add<Camera, FollowCamera, LineRenderer, MeshRenderer, ParticleSystem, SpriteRenderer, Sun,
+                        TrailRenderer>();
     Library::AddTemplateKind(".glb", &FillModelTemplate);
 }
 
