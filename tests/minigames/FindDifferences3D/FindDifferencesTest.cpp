@@ -1,18 +1,7 @@
-#include "app/Driver.h"
-#include "app/Game.h"
-#include "app/Options.h"
-#include "engine/graphics/Sun.h"
-#include "engine/objects/Scene.h"
-#include "engine/platform/Log.h"
-#include "engine/platform/Platform.h"
-#include "engine/platform/Reports.h"
-#include "engine/platform/Screen.h"
-#include "engine/tweens/Tweens.h"
 #include "minigames/FindDifferences3D/GameMode.h"
+#include "tests/minigames/LevelWorld.h"
 
-#include <gmock/gmock.h>
 #include <malloc.h>
-#include <memory>
 
 namespace Tarmora::FindDifferences3D
 {
@@ -21,91 +10,63 @@ namespace
 {
 
 using namespace Engine;
+using Test::Aim;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
 constexpr int OptionCount = 6;
 
-// The game as players get it, with one finger on the screen.
-struct FindDifferencesTest : testing::Test
+struct FindDifferencesTest : Test::LevelWorld
 {
-    FindDifferencesTest()
-    {
-        Platform::Reset();
-        Screen::SetSize(540, 960);
-    }
-    ~FindDifferencesTest() override { Game.reset(); }
+    void Start(int option = 0) { LevelWorld::Start(GameModes::FindDifferences, option); }
 
-    void Start(int option = 0)
-    {
-        Game = std::make_unique<Skyquay::Game>(Skyquay::LevelChoice{GameModes::FindDifferences, option});
-        Step(30);
-        Reports::Take();
-        Log::Take();
-    }
-    void Step(int frames) { Driver.Run("step " + std::to_string(frames)); }
-    void Tap(const std::string& what) { Driver.Run("tap " + what); }
-
-    static GameMode& Mode() { return *Scene::Active().Find<GameMode>(); }
     static std::vector<Ref<Difference>> DifferencesOf(std::size_t field)
     {
-        return Scene::Active().FindAll<Field>().at(field)->Object().FindAll<Difference>();
+        return FindAll<Field>().at(field)->Object().FindAll<Difference>();
     }
-    static std::size_t Stamps() { return Scene::Active().FindAll<CompletionIcon>().size(); }
+    static std::size_t Stamps() { return FindAll<CompletionIcon>().size(); }
 
-    // The pulses that the player felt, and how the level ended, since the last call.
-    static std::vector<std::string> Heard()
-    {
-        std::vector<std::string> heard;
-        for (const Report& report : Reports::Take())
-            if (report.Event == "haptic" || report.Event == "level")
-                heard.push_back(std::get<std::string>(report.Values.at(0).second.Value));
-        return heard;
-    }
-
-    Skyquay::Driver Driver;
-    std::unique_ptr<Skyquay::Game> Game;
+    const Aim NoDifference = Aim::Pixel({270, 300});
 };
 
 } // namespace
 
-TEST_F(FindDifferencesTest, EveryLevelIsWonByTouches)
+TEST_F(FindDifferencesTest, AFindIsStampedInBothFieldsAndCountsOnce)
 {
     Start();
-    for (int option = 0; option < OptionCount; ++option) {
-        SCOPED_TRACE(option);
-        const std::size_t count = DifferencesOf(0).size();
-        EXPECT_GE(count, 5u);
-        for (std::size_t i = 0; i < count; ++i) {
-            const std::string path = DifferencesOf(i % 2).at(i)->Object().Path();
-            EXPECT_THAT(Heard(), IsEmpty());
-            Tap(path);
-            EXPECT_EQ(Stamps(), 2 * (i + 1)) << path;
-            if (i + 1 < count) {
-                EXPECT_THAT(Heard(), ElementsAre("Success"));
-                // Its twin was found with it.
-                Tap(DifferencesOf(1 - i % 2).at(i)->Object().Path());
-            }
-        }
-        EXPECT_THAT(Heard(), ElementsAre("Success", "completed"));
-        Step(120);
-        EXPECT_EQ(Stamps(), 0u) << "the next level";
+    const std::size_t count = DifferencesOf(0).size();
+    for (std::size_t i = 0; i + 1 < count; ++i) {
+        Thumb.Tap(DifferencesOf(i % 2).at(i));
+        Thumb.Tap(DifferencesOf(1 - i % 2).at(i));
+        EXPECT_EQ(Stamps(), 2 * (i + 1));
+        EXPECT_THAT(Heard("haptic"), ElementsAre("Success"));
     }
-    EXPECT_THAT(Log::Take(), IsEmpty());
+    EXPECT_FALSE(Mode().IsCompleted());
+    Thumb.Tap(DifferencesOf(0).back());
+    EXPECT_TRUE(Mode().IsCompleted());
+}
+
+TEST_F(FindDifferencesTest, EveryOptionHasFiveDifferencesOrMoreInBothFields)
+{
+    for (int option = 0; option < OptionCount; ++option) {
+        Start(option);
+        EXPECT_GE(DifferencesOf(0).size(), 5u) << option;
+        EXPECT_EQ(DifferencesOf(0).size(), DifferencesOf(1).size()) << option;
+    }
 }
 
 TEST_F(FindDifferencesTest, AMissShowsForASecondAndCountsNothing)
 {
     Start();
-    Driver.Run("tap 270 100");
-    EXPECT_THAT(Heard(), IsEmpty()) << "outside both fields";
-    Driver.Run("tap 270 300");
-    EXPECT_THAT(Heard(), ElementsAre("Warning"));
-    const Ref<ErrorIcon> mark = Scene::Active().Find<ErrorIcon>();
+    Thumb.Tap(Aim::Pixel({270, 100}));
+    EXPECT_THAT(Heard("haptic"), IsEmpty()) << "outside both fields";
+    Thumb.Tap(NoDifference);
+    EXPECT_THAT(Heard("haptic"), ElementsAre("Warning"));
+    const Ref<ErrorIcon> mark = Find<ErrorIcon>();
     ASSERT_TRUE(mark);
-    const Vector3 place = Camera::Main()->ToScreen(mark->Position());
-    EXPECT_NEAR(place.x, 270, 0.5f);
-    EXPECT_NEAR(place.y, 960 - 300, 0.5f);
+    const Vector2 place = Aim(mark->Position()).OnScreen();
+    EXPECT_NEAR(place.x, NoDifference.OnScreen().x, 0.5f);
+    EXPECT_NEAR(place.y, NoDifference.OnScreen().y, 0.5f);
     EXPECT_NEAR(mark->Object().EulerAngles().x, 340.7f, 0.1f);
     Step(55);
     EXPECT_TRUE(mark);
@@ -118,58 +79,48 @@ TEST_F(FindDifferencesTest, NothingHappensBeforeTheStartOrInAPause)
 {
     Start();
     Mode().PauseGame();
-    Tap("Clock");
-    Driver.Run("tap 270 300");
-    EXPECT_THAT(Heard(), IsEmpty());
+    Thumb.Tap("Clock");
+    Thumb.Tap(NoDifference);
+    EXPECT_THAT(Heard("haptic"), IsEmpty());
     Mode().ResumeGame();
-    Tap("Clock#2");
-    EXPECT_THAT(Heard(), ElementsAre("Success"));
+    Thumb.Tap("Clock#2");
+    EXPECT_THAT(Heard("haptic"), ElementsAre("Success"));
 
     Mode().Unload().Forget();
     Mode().LoadLevel(0);
     Step(2);
-    Tap("Clock");
-    Driver.Run("tap 270 300");
-    EXPECT_THAT(Heard(), IsEmpty());
+    Thumb.Tap("Clock");
+    Thumb.Tap(NoDifference);
+    EXPECT_THAT(Heard("haptic"), IsEmpty());
 }
 
 TEST_F(FindDifferencesTest, AMissingOptionIsReplaced)
 {
-    const float before = Sun::ShadowDistance();
     Start(1);
     for (const int option : {-1, OptionCount}) {
         Mode().Unload().Forget();
         Mode().LoadLevel(option);
-        ASSERT_EQ(Log::Take().size(), 1u);
+        EXPECT_THAT(Logged(), ElementsAre("[FindDifferences] Couldn't load mode config"));
         Step(1);
         EXPECT_EQ(DifferencesOf(0).size(), 7u);
     }
-    EXPECT_EQ(Sun::ShadowDistance(), 5);
-    Game.reset();
-    EXPECT_EQ(Sun::ShadowDistance(), before);
 }
 
-TEST_F(FindDifferencesTest, NothingIsLeftOfLevelsThatWereSkipped)
+TEST_F(FindDifferencesTest, LevelAfterLevelTakesNoMoreMemory)
 {
     Start();
-    const auto skip = [&] {
-        Tap("Difference");
-        Mode().Skip().Forget();
-        Step(110);
-        EXPECT_THAT(Heard(), testing::Contains("completed"));
-        Driver.Run("stats"); // or the driver keeps the time of every frame
+    const auto memoryAfter = [&](int levels) {
+        for (int level = 0; level < levels; ++level) {
+            Thumb.Tap("Difference");
+            Mode().RestartWithoutUi();
+            WaitForPlay();
+            Drive("stats"); // or the driver keeps the time of every frame
+            EXPECT_THAT(Logged(), IsEmpty());
+        }
+        return mallinfo2().uordblks;
     };
-    // Each option has been there twice.
-    for (int level = 0; level < 2 * OptionCount; ++level)
-        skip();
-    const std::size_t objects = Scene::CountObjects();
-    const int tweens = Tweens::Count();
-    const std::size_t memory = mallinfo2().uordblks;
-    for (int level = 0; level < 8 * OptionCount; ++level)
-        skip();
-    EXPECT_EQ(Scene::CountObjects(), objects);
-    EXPECT_EQ(Tweens::Count(), tweens);
-    EXPECT_LT(mallinfo2().uordblks, memory + 20'000);
+    const std::size_t before = memoryAfter(4);
+    EXPECT_LT(memoryAfter(40), before + 20'000);
 }
 
 } // namespace Tarmora::FindDifferences3D

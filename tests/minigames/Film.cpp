@@ -1,0 +1,62 @@
+#include "tests/minigames/Film.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <iomanip>
+#include <limits>
+#include <sstream>
+
+namespace Tarmora::Test
+{
+
+namespace
+{
+
+int NumberFromEnvironment(const char* name, int otherwise)
+{
+    const char* value = std::getenv(name);
+    return value ? std::stoi(value) : otherwise;
+}
+
+} // namespace
+
+std::unique_ptr<Film> Film::FromEnvironment()
+{
+    const char* folder = std::getenv("SKYQUAY_FILM");
+    if (!folder)
+        return nullptr;
+    auto context = Engine::OpenOffscreenContext();
+    if (!context)
+        throw std::runtime_error("There is nothing to draw the film with");
+    // The name of a test that runs for each game ends in "/KIND".
+    const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+    return std::unique_ptr<Film>(new Film(folder + ("/" + test.substr(0, test.find('/'))), std::move(context)));
+}
+
+Film::Film(std::string folder, std::unique_ptr<Engine::GraphicsContext> context)
+    : _folder(std::move(folder)), _context(std::move(context)),
+      _every(std::max(NumberFromEnvironment("SKYQUAY_FILM_EVERY", 30), 1)),
+      _from(NumberFromEnvironment("SKYQUAY_FILM_FROM", 0)),
+      _to(NumberFromEnvironment("SKYQUAY_FILM_TO", std::numeric_limits<int>::max()))
+{
+    std::filesystem::create_directories(_folder);
+}
+
+void Film::BeginLevel(std::string name)
+{
+    _level = std::move(name);
+    _frame = 0;
+}
+
+void Film::AfterFrame()
+{
+    const int frame = _frame++;
+    if (_level.empty() || frame < _from || frame > _to || (frame - _from) % _every != 0)
+        return;
+    std::ostringstream file;
+    file << _folder << '/' << _level << '-' << std::setfill('0') << std::setw(5) << frame << ".png";
+    _graphics.Shoot().SavePng(file.str());
+}
+
+} // namespace Tarmora::Test
