@@ -37,7 +37,11 @@ struct LocalizationTest : SmallBase
         TextLocalization::RuntimeInitialization();
         Engine::Log::Take();
     }
-    ~LocalizationTest() override { Engine::Assets::Reset(); }
+    ~LocalizationTest() override
+    {
+        Engine::Assets::Reset();
+        Engine::Files::Reset();
+    }
 
     static Asset& MakeAsset()
     {

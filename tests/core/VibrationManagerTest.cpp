@@ -1,5 +1,6 @@
 #include "core/VibrationManager.h"
 
+#include "core/kit/HapticLimit.h"
 #include "core/saves/Settings.h"
 #include "engine/Frame.h"
 #include "engine/platform/Reports.h"
@@ -34,6 +35,17 @@ TEST_F(VibrationManagerTest, OnePulseOfAKindComesInAFrame)
         EXPECT_EQ(Pulses(), 2);
         Engine::Frame::Run();
     }
+}
+
+TEST_F(VibrationManagerTest, ALimitLetsTenThroughInASecond)
+{
+    Pulses();
+    HapticLimit limit;
+    for (int frame = 0; frame < 180; ++frame) {
+        limit.Vibrate();
+        Engine::Frame::Run();
+    }
+    EXPECT_EQ(Pulses(), 30);
 }
 
 TEST_F(VibrationManagerTest, ThePlayerCanSwitchThemOff)

@@ -90,11 +90,17 @@ TEST_F(CharacterTest, TheNextUserGetsAFigureAtRest)
     const Engine::Ref<Character> figure = Characters::Get<Character>(CharacterType::Rock, {0, 0, 0});
     figure->SetProfessionType(ProfessionType::Army);
     figure->Move({2, 0, 0}, 0.5f, 2);
+    figure->Collider3D()->SetEnabled(true);
+    const Engine::Vector3 size = figure->Object().WorldScale(), forward = figure->Object().Forward();
+    figure->Object().PutInto(Engine::SceneObject::Create("Seat").SetLocalScale(3).SetRotation({0, 70, 0}));
     Run(3);
     Characters::Release(*figure);
 
     EXPECT_EQ(Characters::Get<Character>(CharacterType::Rock, {5, 0, 0}), figure);
     EXPECT_EQ(figure->ProfessionType(), ProfessionType::Musician);
+    EXPECT_FALSE(figure->Collider3D()->IsEnabled());
+    Engine::ExpectNear(figure->Object().WorldScale(), size);
+    Engine::ExpectNear(figure->Object().Forward(), forward);
     RunSeconds(0.6);
     EXPECT_EQ(figure->Position().x, 5);
     EXPECT_EQ(figure->Animator().State(), "Stand");

@@ -1,3 +1,4 @@
+#include "engine/graphics/RenderTexture.h"
 #include "tests/engine/graphics/Studio.h"
 
 #include <cmath>
@@ -209,6 +210,26 @@ TEST_F(PainterTest, AViewWithItsOwnLightKnowsNeitherSunNorShadows)
     EXPECT_EQ(ThePainter.Statistics().ShadowDraws, 0);
     Light.FromAbove = Light.FromBelow = {0, 0, 0};
     EXPECT_THAT(PaintMiddle(), IsAbout(own, 0));
+}
+
+TEST_F(PainterTest, CamerasOfOneLensShareTheirShadowMap)
+{
+    Add(Square(), std::make_shared<Material>(Shader::Load("Lit")));
+    Paint();
+    const int once = ThePainter.Statistics().ShadowDraws;
+    View moved = Front;
+    moved.ToCamera[3].x += 0.1f;
+    Paint({Front, Front, moved});
+    EXPECT_GT(once, 0);
+    EXPECT_EQ(ThePainter.Statistics().ShadowDraws, 2 * once);
+}
+
+TEST(RenderTextureTest, TakesEveryDrawingWithoutAContext)
+{
+    Platform::Reset();
+    const auto texture = RenderTexture::Temporary(8, 8);
+    EXPECT_NO_THROW(texture->Copy(RenderTexture::Temporary(8, 8)));
+    EXPECT_NO_THROW(texture->Draw(nullptr, Material(Shader::Load("Unlit"))));
 }
 
 // Colour = base x (sky + sun x slope x shadow), computed in linear light. Seen from above, where nothing shines back.

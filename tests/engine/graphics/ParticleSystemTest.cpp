@@ -85,6 +85,7 @@ TEST_F(ParticleSystemTest, GoesOnForEverUntilItIsStopped)
     Particles.IsEmissionOn = true;
     RunFrames(10);
     Particles.Pause();
+    Particles.Pause();
     const int held = Particles.Count();
     RunFrames(100);
     EXPECT_EQ(Particles.Count(), held);

@@ -20,22 +20,33 @@
 namespace Engine
 {
 
+// A fresh platform with a drawing context of the test's own.
+class WithDevice : public testing::Test
+{
+protected:
+    WithDevice()
+    {
+        Platform::Reset();
+        _context = OpenOffscreenContext();
+        Device::Open();
+    }
+    ~WithDevice() override { Device::Close(); }
+
+private:
+    std::unique_ptr<GraphicsContext> _context;
+};
+
 // A small picture, 64 x 64, that shows the world from -1 to 1 in x and y, and from z = -10 to 10. Things are placed in
 // it one by one; then it is painted.
-class Studio : public testing::Test
+class Studio : public WithDevice
 {
 protected:
     Studio()
     {
-        Platform::Reset();
-        if (!_context)
-            _context = OpenOffscreenContext();
-        Device::Open();
         Front.ToCamera = glm::translate(Matrix(1), {0, 0, 10});
         Front.Projection = glm::orthoLH_NO(-1.0f, 1.0f, -1.0f, 1.0f, 0.0f, 20.0f);
         Black.Top = Black.Bottom = {0, 0, 0, 1};
     }
-    ~Studio() override { Device::Close(); }
 
     // A square around the origin, 2 x 2, that faces the camera.
     static std::shared_ptr<Mesh> Square(float half = 1, Color32 color = {})
@@ -89,8 +100,6 @@ protected:
     Painter ThePainter;
 
 private:
-    static inline std::unique_ptr<GraphicsContext> _context;
-
     std::deque<DrawItem> _items;
     std::vector<std::shared_ptr<Mesh>> _meshes;
     std::vector<std::shared_ptr<Material>> _materials;

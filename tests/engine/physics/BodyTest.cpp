@@ -56,6 +56,23 @@ TEST_F(BodyTest, ThingsOfEverySizeFallAndComeToRestOnEachOther)
     }
 }
 
+TEST_F(BodyTest, ABoxSlidesOnIfItOrTheFloorHasNoFriction)
+{
+    const auto speedLeft = [](float ofBox, float ofFloor) {
+        MakeBox("Floor", {0, -1, 0}, {100, 2, 100}).SetFriction(ofFloor);
+        Body& box = MakeBody<BoxCollider>("Box", {0, 0.5f, 0});
+        box.Object().Get<Collider>()->SetFriction(ofBox);
+        box.SetVelocity({2, 0, 0});
+        Step(60);
+        const float speed = box.Velocity().x;
+        Scene::UnloadAll();
+        return speed;
+    };
+    EXPECT_NEAR(speedLeft(0.7f, 0.7f), 0, 0.01f);
+    EXPECT_NEAR(speedLeft(0, 0.7f), 2, 0.2f);
+    EXPECT_NEAR(speedLeft(0.7f, 0), 2, 0.2f);
+}
+
 TEST_F(BodyTest, ThirtyNutsComeToRestOnAPlate)
 {
     MakeBox("Plate", {0, 0.995f, 0}, {0.1f, 0.01f, 0.1f});

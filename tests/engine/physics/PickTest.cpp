@@ -150,6 +150,26 @@ TEST_F(PickTest, APressDecidesWhoHearsOfThePointer)
                                     "A released", "A updated", "B updated"));
 }
 
+TEST_F(PickTest, ThePointerTellsItsStateAlikeForFingerAndMouse)
+{
+    for (const bool isMouse : {false, true}) {
+        InputFeed::MousePresent(isMouse);
+        std::string states;
+        const auto run = [&](int frames) {
+            for (; frames > 0; --frames) {
+                Frame::Run();
+                states += std::string(Pointer::WentDown() ? "down+" : "") + (Pointer::IsHeld() ? "held" : "-") +
+                          (Pointer::WentUp() ? "up " : " ");
+            }
+        };
+        isMouse ? InputFeed::MouseButton(true) : InputFeed::TouchBegan(3, {10, 10});
+        run(2);
+        isMouse ? InputFeed::MouseButton(false) : InputFeed::TouchEnded(3, {10, 10});
+        run(2);
+        EXPECT_EQ(states, "down+held held -up - ") << isMouse;
+    }
+}
+
 TEST_F(PickTest, WhoWasPressedIsReleasedWhateverHappens)
 {
     BoxCollider& switchedOff = MakeKey<BoxCollider>("A", {0, 0, 0});

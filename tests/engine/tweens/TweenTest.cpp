@@ -323,6 +323,17 @@ TEST_F(TweenTest, PausesAndRunsInRealTime)
     EXPECT_EQ(heard, "c");
 }
 
+TEST_F(TweenTest, APausedOneEndsWithItsTarget)
+{
+    MoveLocalX(object, 1, 1).Pause();
+    Sequence().Append(MoveLocalY(object, 1, 1)).Pause();
+    Run(1);
+    EXPECT_EQ(Tweens::Count(), 2);
+    DestroyNow(object);
+    Run(1);
+    EXPECT_EQ(Tweens::Count(), 0);
+}
+
 TEST_F(TweenTest, AreKilledByTheirTarget)
 {
     SceneObject& child = SceneObject::Create("Child", object);
