@@ -17,12 +17,13 @@ struct Search
 
 void IgnoreError(void*, const char*, int) {}
 
-// The build names files from the project's folder or from its own, which lies two below that.
+// Line tables name a file from the project's folder, some of them behind the folder of the build: "build/play/".
 std::string InProject(const char* file)
 {
     std::string path = std::filesystem::path(file).lexically_normal();
-    while (path.starts_with("../"))
-        path.erase(0, 3);
+    constexpr std::string_view Builds = "build/";
+    if (path.starts_with(Builds))
+        path.erase(0, path.find('/', Builds.size()) + 1);
     return path;
 }
 
