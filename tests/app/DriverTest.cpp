@@ -194,8 +194,8 @@ TEST_F(DriverTest, EndsByCommandOrWithTheGame)
 TEST_F(DriverTest, DragsBetweenNamesAndPoints)
 {
     EXPECT_THAT(Run("drag Bell 30 80 2"), HasSubstr(R"("frame": 4,)"));
-    Run("drag 70 40 Bell#2 1");
-    EXPECT_EQ(ValueOf("_trail"), R"({"value": [[50, 40], [30, 20], [30, 60]]})");
+    Run("drag 70 40 10 10 1");
+    EXPECT_EQ(ValueOf("_trail"), R"({"value": [[50, 40], [30, 20], [10, 90]]})");
     for (const char* wrong : {"drag 70 40", "drag Bell Hidden", "drag Bell Bell 0", "drag Bell Bell 1 2"})
         EXPECT_THAT(Run(wrong), HasSubstr("error")) << wrong;
 }

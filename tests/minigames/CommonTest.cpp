@@ -167,7 +167,7 @@ TEST_P(CommonTest, EveryOptionIsWon)
     do {
         SCOPED_TRACE("option " + std::to_string(option));
         Start(option);
-        ASSERT_NO_THROW(Win());
+        Win();
         Step(45);
         EXPECT_THAT(Heard("level"), ElementsAre("completed"));
     } while (!Options.Level && ++option < OptionsCount());

@@ -9,6 +9,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/MeshCollider.h"
 #include "engine/physics/Physics.h"
+#include "engine/physics/Pointer.h"
 #include "engine/physics/SphereCollider.h"
 #include "engine/platform/Platform.h"
 #include "tests/Near.h"
@@ -25,7 +26,11 @@ namespace Engine
 struct SmallWorld : testing::Test
 {
     SmallWorld() { Platform::Reset(); }
-    ~SmallWorld() override { Scene::UnloadAll(); }
+    ~SmallWorld() override
+    {
+        Scene::UnloadAll();
+        Pointer::Reset();
+    }
 
     template<class T>
     static T& Make(const char* name, const Vector3& position = Vector3(0), Ref<SceneObject> parent = {})

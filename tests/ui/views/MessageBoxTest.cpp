@@ -20,7 +20,6 @@ struct MessageBoxTest : ViewWorld
 {
     MessageBoxTest()
     {
-        Noted<BaseMessageBox>::IsHeld = false;
         AddTemplate<Question>(BaseMessageBox::TypePath);
         AddTemplate<Notice>(BaseMessageBox::TypePath);
         AddTemplate<Reminder>(BaseMessageBox::TypePath);

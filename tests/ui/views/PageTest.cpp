@@ -30,8 +30,6 @@ struct PageTest : ViewWorld
 {
     PageTest()
     {
-        Noted<BasePage>::IsHeld = false;
-        Noted<BaseMessageBox>::IsHeld = false;
         AddTemplate<Start>(BasePage::TypePath);
         AddTemplate<Hall>(BasePage::TypePath);
         AddTemplate<Gate>(BasePage::TypePath);

@@ -24,7 +24,6 @@ struct PopupTest : ViewWorld
 {
     PopupTest()
     {
-        Noted<BasePopup>::IsHeld = false;
         AddTemplate<Map>(BasePopup::TypePath);
         AddTemplate<Gift>(BasePopup::TypePath);
         AddTemplate<Card>(BasePopup::TypePath);

@@ -86,6 +86,7 @@ struct ViewWorld : UiWorld
     {
         Engine::Scene::UnloadAll();
         Engine::Files::Reset();
+        Noted<BasePage>::IsHeld = Noted<BasePopup>::IsHeld = Noted<BaseMessageBox>::IsHeld = false;
     }
 
     static void Write(const std::string& path, std::string_view text)
