@@ -1,7 +1,11 @@
 #include "screens/AdsManager.h"
 
+#include "core/config/GameConfig.h"
 #include "core/progress/LevelController.h"
 #include "core/publisher/QuorvikInterstitial.h"
+#include "core/services/ConnectionListener.h"
+#include "engine/tasks/Flag.h"
+#include "screens/boxes/InternetCheckMessageBox.h"
 #include "screens/gameplay/GamePlayPage.h"
 
 namespace Tarmora
@@ -14,6 +18,7 @@ Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bo
 {
     if (!LevelController::ShowRewardAds)
         co_return State::Complete;
+    co_await ShowPopup();
     const State state = co_await Advertisements::RewardedVideo.Show("ad_rewarded_" + placement);
     if (state == State::Complete && isShowConfetti && PageManager::IsRegistered<GamePlayPage>())
         co_await PageManager::GetPage<GamePlayPage>()->ShowRewardConfetti();
@@ -24,6 +29,7 @@ Engine::Task<> AdsManager::ShowInterstitial(std::string placement)
 {
     if (!LevelController::ShowInterstitial)
         co_return;
+    co_await ShowPopup();
     const std::string fullPlacement = "ad_interstitial_" + placement;
     QuorvikInterstitial::AvailablePlacement = fullPlacement;
     co_await Advertisements::Interstitial.Show(fullPlacement);
@@ -36,5 +42,18 @@ void AdsManager::ShowBanner()
 }
 
 void AdsManager::HideBanner() { Advertisements::Banner.Hide(); }
+
+Engine::Task<> AdsManager::ShowPopup()
+{
+    if (!GameConfig::Instance().GameData().ShowPopupInternetConnection)
+        co_return;
+    if (co_await ConnectionListener::CheckConnection())
+        co_return;
+    const Engine::Flag isClosed;
+    const auto param = std::make_shared<Ambrell::UI::ViewParam>(InternetCheckMessageBox::IsShowFade, true);
+    param->Closed.Add(*param, [isClosed] { isClosed.Raise(); });
+    Ambrell::UI::MessageBoxManager::Open<InternetCheckMessageBox>(param);
+    co_await isClosed;
+}
 
 } // namespace Tarmora

@@ -24,6 +24,10 @@ public:
     // Only where banners are allowed.
     static void ShowBanner();
     static void HideBanner();
+
+private:
+    // Tells a player who is offline so, if the tuning asks for it. The request goes on in any case.
+    static Engine::Task<> ShowPopup();
 };
 
 } // namespace Tarmora

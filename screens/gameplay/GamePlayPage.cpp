@@ -21,6 +21,8 @@
 #include "screens/AdsManager.h"
 #include "screens/gameplay/LevelEnd.h"
 #include "screens/gameplay/TransitionAnimation.h"
+#include "screens/hud/StarsPanel.h"
+#include "screens/hud/TaskView.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/PopupMessage.h"
 #include "ui/views/BasePopup.h"
@@ -47,7 +49,7 @@ void GamePlayPage::Describe(Fields<GamePlayPage>& fields)
 {
     fields.Add<&GamePlayPage::_levelEnd, &GamePlayPage::_rewardConfetti, &GamePlayPage::_settingsButton,
                &GamePlayPage::_skipButton, &GamePlayPage::_dayView, &GamePlayPage::_dayText,
-               &GamePlayPage::_topTaskView, &GamePlayPage::_topTaskText>();
+               &GamePlayPage::_topTaskView, &GamePlayPage::_topTaskText, &GamePlayPage::_taskView>();
 }
 
 bool GamePlayPage::ShowSkipButton() { return GameConfig::Instance().GameData().ShowSkipButton; }
@@ -59,6 +61,9 @@ void GamePlayPage::OnCreate()
     _taskViewType = GameConfig::Instance().TaskViewType();
     _topTaskView->SetActive(_taskViewType != TaskViewType::Middle);
     _dayView->SetActive(_taskViewType == TaskViewType::Middle);
+    if (_taskViewType != TaskViewType::Top)
+        _taskView->Init();
+    _taskView->Object().SetActive(_taskViewType != TaskViewType::Top);
 
     _skipButton->SetVisible(ShowSkipButton());
     if (ShowSkipButton())
@@ -170,6 +175,7 @@ void GamePlayPage::OnSceneLoaded(BaseGameMode& mode)
 {
     if (ShowSkipButton())
         _skipButton->Collider()->SetEnabled(false);
+    StarsPanel::Instance()->SetEnabled(true);
 
     const SettingLevelData level =
         *SceneLoader::Instance().GetLevelData(LevelController::LevelLoop(), LevelController::LevelNumber());
@@ -191,12 +197,14 @@ Task<> GamePlayPage::UnloadScene()
 
 // --- Play ---
 
-Task<> GamePlayPage::GameModeOnLoaded(bool /*showTask*/)
+Task<> GamePlayPage::GameModeOnLoaded(bool showTask)
 {
     const Ref<BaseGameMode> mode = _currentGameMode;
     _stage = Stage::Telling;
     AnalyticsController::LevelStarted(GameModeName(), LevelController::GlobalLevel(), PlayerData::CharacterType(),
                                       LevelController::Day());
+    if (showTask && _taskViewType != TaskViewType::Top)
+        co_await _taskView->Show(TaskOf(_currentGameModeType));
     if (!mode || _stage != Stage::Telling)
         co_return;
 

@@ -111,6 +111,7 @@ private:
     Engine::Ref<Ambrell::UI::BaseButton> _settingsButton, _skipButton;
     Engine::Ref<Engine::SceneObject> _dayView, _topTaskView;
     Engine::Ref<Ambrell::UI::Text> _dayText, _topTaskText;
+    Engine::Ref<TaskView> _taskView;
 
     TaskViewType _taskViewType{};
     Stage _stage = Stage::Away;

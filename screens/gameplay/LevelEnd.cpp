@@ -13,6 +13,9 @@
 #include "engine/tasks/Waits.h"
 #include "screens/AdsManager.h"
 #include "screens/gameplay/GamePlayPage.h"
+#include "screens/popups/ChancePopup.h"
+#include "screens/popups/DefeatPopup.h"
+#include "screens/popups/GiftVictoryPopup.h"
 
 namespace Tarmora
 {
@@ -20,6 +23,8 @@ namespace Tarmora
 using namespace Engine;
 using namespace std::chrono_literals;
 using Ambrell::UI::BlockerManager;
+using Ambrell::UI::PopupManager;
+using Ambrell::UI::ViewParam;
 
 void LevelEnd::Describe(Fields<LevelEnd>& fields) { fields.Add<&LevelEnd::_page, &LevelEnd::_confettiFx>(); }
 
@@ -67,7 +72,21 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
 {
     co_await Delay(400ms);
     const Passed level = CountLevel();
-    BlockerManager::Hide(turn);
+    const Flag isCompleted;
+    const auto param = std::make_shared<ViewParam>();
+    param->Add(GiftVictoryPopup::LevelKey, level.Level);
+    param->Add(GiftVictoryPopup::RewardKey, SceneLoader::Instance().GetRewardModel(level.Loop, level.Level));
+    param->Add(GiftVictoryPopup::AdsButtonKey, [this] { _page->Leave(); });
+    param->Add(GiftVictoryPopup::StarsButtonKey, [this] { _page->Leave(); });
+    param->Add(GiftVictoryPopup::CancelButtonKey, [this, level] { LoadNextLevel(level, true).Forget(); });
+    param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
+    param->Close.Add(*this, [isCompleted] { isCompleted.Raise(); });
+    PopupManager::Open<GiftVictoryPopup>(param);
+    co_await isCompleted;
+
+    // There the player's answer has led on.
+    if (level.IsReward)
+        co_return;
     if (level.IsLast)
         AfterLastLevel(level);
     else
@@ -76,7 +95,29 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
 
 // --- A defeat ---
 
-void LevelEnd::Lose(bool) { _page->ChangeLevel(true).Forget(); }
+void LevelEnd::Lose(bool freeRestart)
+{
+    const auto param = std::make_shared<ViewParam>(ChancePopup::FreeRestart, freeRestart);
+    param->Add(ChancePopup::RetryButtonKey, [this] { _page->ChangeLevel(true).Forget(); });
+    param->Add(ChancePopup::CancelButtonKey, [this] { GiveUp(); });
+    PopupManager::Open<ChancePopup>(param);
+}
+
+void LevelEnd::GiveUp()
+{
+    _page->_currentGameMode->GiveUp();
+    const int globalLevel = LevelController::GlobalLevel();
+    const Passed level = CountLevel();
+    AnalyticsController::LevelCompleted(_page->GameModeName(), globalLevel, PlayerData::CharacterType(),
+                                        LevelController::Day());
+    AnalyticsController::TrackLevelFailed(_page->GameModeName(), globalLevel);
+    if (level.IsLast)
+        return AfterLastLevel(level);
+
+    const auto param = std::make_shared<ViewParam>(DefeatPopup::LevelKey, level.Level);
+    param->Closed.Add(*this, [this] { _page->ChangeLevel(true).Forget(); });
+    PopupManager::Open<DefeatPopup>(param, true);
+}
 
 // --- The way on ---
 
