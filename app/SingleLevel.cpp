@@ -27,6 +27,19 @@ using namespace Tarmora;
 namespace
 {
 
+void RequirePlayable(const LevelChoice& level)
+{
+    const std::string name = NameOf(level.Mode);
+    const auto config = GameModeConfigs::GetModeConfig(level.Mode);
+    if (!config)
+        throw WrongOption(name + " isn't listed in assets/LevelsConfig/GameModeConfigs.json");
+    if (config->Scene().BuildIndex() < 0)
+        throw WrongOption("The scene of " + name + " isn't listed in assets/Scenes.json");
+    if (const int count = config->OptionsCount(); count > 0 && level.Option >= count)
+        throw WrongOption(name + " has no option " + std::to_string(level.Option) + ": its last is " +
+                          std::to_string(count - 1));
+}
+
 // Of the first loop that plays the level.
 CharacterType CharacterOf(const LevelChoice& level)
 {
@@ -73,10 +86,7 @@ Task<> Play(LevelChoice level)
 
 void Start(const LevelChoice& level)
 {
-    const auto config = GameModeConfigs::GetModeConfig(level.Mode);
-    if (!config || config->Scene().BuildIndex() < 0 ||
-        (config->OptionsCount() > 0 && level.Option >= config->OptionsCount()))
-        throw WrongOption("There is no level " + NameOf(level.Mode) + ":" + std::to_string(level.Option));
+    RequirePlayable(level);
     LevelController::ShowInterstitial = false;
     SceneList::Load(*SceneList::Named("Main")).SetActive();
     Play(level).Forget();

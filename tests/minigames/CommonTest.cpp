@@ -1,6 +1,7 @@
 // What holds for every mini-game. These tests run for each one whose player is enrolled.
 
 #include "core/config/GameModeConfigs.h"
+#include "core/kit/StarFxPosition.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Fields.h"
@@ -9,7 +10,9 @@
 #include "engine/tweens/Tweens.h"
 #include "tests/minigames/LevelWorld.h"
 #include "ui/samples/SampleViews.h"
+#include "ui/views/LayerManager.h"
 
+#include <glm/geometric.hpp>
 #include <random>
 
 namespace Tarmora::Test
@@ -148,6 +151,15 @@ TEST_F(LevelWorld, EveryListedGameHasAPlayer)
     Start(GameModes::FindDifferences);
     for (const auto& [game, config] : GameModeConfigs::Instance().GameModes())
         EXPECT_TRUE(Player::All().contains(game)) << NameOf(game);
+}
+
+TEST_F(LevelWorld, StarsStartWhereAPointOfTheLevelIsSeen)
+{
+    Start(GameModes::FindDifferences);
+    const Vector3 inLevel(0.1f, 0.2f, 0);
+    SceneObject& stars = SceneObject::Create("Stars").SetLayer(Ambrell::UI::LayerManager::Page());
+    stars.SetPosition(GetStarFxPosition(inLevel));
+    EXPECT_LT(glm::distance(Aim(stars).OnScreen(), Aim(inLevel).OnScreen()), 0.5f);
 }
 
 TEST_P(CommonTest, ItsModeFitsItsSettingsAndIsWired)
