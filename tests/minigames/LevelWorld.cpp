@@ -129,8 +129,9 @@ std::vector<std::string> LevelWorld::Heard(std::string_view event)
 std::vector<std::string> LevelWorld::Logged()
 {
     std::vector<std::string> texts;
+    // Analytics note every advertisement as a warning.
     for (LogRecord& record : Log::Take())
-        if (record.Level != LogLevel::Line)
+        if (record.Level != LogLevel::Line && !record.Text.starts_with("[Analytics] Show"))
             texts.push_back(std::move(record.Text));
     return texts;
 }

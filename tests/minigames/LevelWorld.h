@@ -56,7 +56,7 @@ protected:
     std::vector<Engine::Report> Reported(std::string_view event);
     // The first value of each: {"Success", "Warning"} of "haptic", {"completed"} of "level".
     std::vector<std::string> Heard(std::string_view event);
-    // The warnings and errors since the last call.
+    // The warnings and errors since the last call, but for the notes of advertisements.
     static std::vector<std::string> Logged();
 
     // Those of SKYQUAY_OPTIONS.
