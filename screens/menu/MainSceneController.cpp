@@ -22,7 +22,7 @@ namespace
 {
 
 // The effect is made in the units of pages and popups.
-constexpr float ConfettiScale = 0.055f;
+constexpr float ConfettiScale = 0.11f;
 
 } // namespace
 
