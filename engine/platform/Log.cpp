@@ -2,9 +2,10 @@
 
 #include <cstdio>
 #include <mutex>
+#include <ostream>
 #include <utility>
 
-namespace Engine::Log
+namespace Engine
 {
 
 namespace
@@ -14,6 +15,7 @@ struct Journal
 {
     std::mutex Mutex;
     bool IsKeeping = true;
+    bool IsHoldingBack = false;
     std::vector<LogRecord> Records;
 };
 
@@ -23,35 +25,55 @@ Journal& TheJournal()
     return journal;
 }
 
-void Write(LogLevel level, std::string_view text)
+std::string Show(const LogRecord& record)
 {
     static constexpr const char* Prefixes[] = {"", "Warning: ", "Error: "};
+    return Prefixes[static_cast<int>(record.Level)] + record.Text;
+}
+
+void Print(const LogRecord& record) { std::fprintf(stderr, "%s\n", Show(record).c_str()); }
+
+void Write(LogLevel level, std::string_view text)
+{
+    LogRecord record{level, std::string(text)};
     Journal& journal = TheJournal();
     const std::scoped_lock lock(journal.Mutex);
-    std::fprintf(stderr, "%s%.*s\n", Prefixes[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
+    if (!journal.IsKeeping || !journal.IsHoldingBack)
+        Print(record);
     if (journal.IsKeeping)
-        journal.Records.push_back({level, std::string(text)});
+        journal.Records.push_back(std::move(record));
 }
 
 } // namespace
 
-void Line(std::string_view text) { Write(LogLevel::Line, text); }
-void Warning(std::string_view text) { Write(LogLevel::Warning, text); }
-void Error(std::string_view text) { Write(LogLevel::Error, text); }
+std::ostream& operator<<(std::ostream& out, const LogRecord& record) { return out << Show(record); }
 
-std::vector<LogRecord> Take()
+void Log::Line(std::string_view text) { Write(LogLevel::Line, text); }
+void Log::Warning(std::string_view text) { Write(LogLevel::Warning, text); }
+void Log::Error(std::string_view text) { Write(LogLevel::Error, text); }
+
+std::vector<LogRecord> Log::Take()
 {
     Journal& journal = TheJournal();
     const std::scoped_lock lock(journal.Mutex);
     return std::exchange(journal.Records, {});
 }
 
-void Keep(bool keep)
+void Log::Keep(bool keep)
 {
     Journal& journal = TheJournal();
     const std::scoped_lock lock(journal.Mutex);
     journal.IsKeeping = keep;
-    journal.Records.clear();
+    for (const LogRecord& record : std::exchange(journal.Records, {}))
+        if (journal.IsHoldingBack)
+            Print(record);
 }
 
-} // namespace Engine::Log
+void Log::HoldBack()
+{
+    Journal& journal = TheJournal();
+    const std::scoped_lock lock(journal.Mutex);
+    journal.IsHoldingBack = true;
+}
+
+} // namespace Engine

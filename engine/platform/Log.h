@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <iosfwd>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -21,6 +22,9 @@ struct LogRecord
     std::string Text;
 };
 
+// "Warning: The preferences can't be read"
+std::ostream& operator<<(std::ostream& out, const LogRecord& record);
+
 // What the game tells its developers. Every text goes to standard error. May be called from any thread.
 namespace Log
 {
@@ -34,6 +38,9 @@ std::vector<LogRecord> Take();
 
 // Begins afresh, and from now on keeps what is written for Take(), or doesn't.
 void Keep(bool keep);
+
+// From now on, what is kept goes to standard error only if nobody has taken it when the log begins afresh.
+void HoldBack();
 
 } // namespace Log
 

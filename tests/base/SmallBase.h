@@ -21,7 +21,6 @@ struct SmallBase : testing::Test
     {
         Engine::Scene::UnloadAll();
         ResetBase();
-        Engine::Log::Take();
     }
 
     static void RunFrames(int count = 1)

@@ -27,7 +27,6 @@ protected:
         Scene::UnloadAll();
         Assets::Reset();
         Files::Reset();
-        Log::Take();
     }
 
     static void Write(const std::string& path, std::string_view text)
