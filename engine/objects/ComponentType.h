@@ -15,7 +15,7 @@ public:
     // "Tarmora.Runner.Star"
     std::string_view Name() const { return _name; }
     const Description& Fields() const { return _fields(); }
-    // Where the described fields' offsets count from.
+    // Where the ways to its described fields begin.
     static void* Whole(Component& component) { return dynamic_cast<void*>(&component); }
 
 private:

@@ -3,8 +3,10 @@
 #include "engine/objects/DataWriter.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 #include <limits>
+#include <optional>
 #include <utility>
 
 // The reader's stack adds to a null pointer before it has memory.
@@ -15,6 +17,23 @@
 
 namespace Engine
 {
+
+namespace
+{
+
+// What is too small for a double is 0; what is too big is no number.
+std::optional<double> ToNumber(std::string_view text)
+{
+    double number = 0;
+    if (std::from_chars(text.begin(), text.end(), number).ec == std::errc())
+        return number;
+    // What is too big even for this one, the reader has refused.
+    long double wide = 0;
+    std::from_chars(text.begin(), text.end(), wide);
+    return std::abs(wide) < 1 ? std::optional(0.0) : std::nullopt;
+}
+
+} // namespace
 
 // The nodes of a file stand in the order of its text: what a list or map holds follows it.
 struct Data::Node
@@ -29,7 +48,7 @@ struct Data::Node
 };
 
 // Turns the reader's events into nodes. Texts stay where they are in the file's text.
-class Data::Builder
+class Data::Builder : public rapidjson::BaseReaderHandler<>
 {
 public:
     Builder(std::vector<Node>& nodes, const std::string& text, rapidjson::InsituStringStream& stream)
@@ -49,12 +68,11 @@ public:
 
     bool Null() { return Add(DataKind::Null); }
     bool Bool(bool value) { return Add(DataKind::Flag, value ? 1 : 0); }
-    bool Int(int value) { return Add(DataKind::Number, value); }
-    bool Uint(unsigned value) { return Add(DataKind::Number, value); }
-    bool Int64(std::int64_t value) { return Add(DataKind::Number, static_cast<double>(value)); }
-    bool Uint64(std::uint64_t value) { return Add(DataKind::Number, static_cast<double>(value)); }
-    bool Double(double value) { return Add(DataKind::Number, value); }
-    bool RawNumber(const char*, rapidjson::SizeType, bool) { return false; }
+    bool RawNumber(const char* text, rapidjson::SizeType length, bool)
+    {
+        const std::optional<double> number = ToNumber({text, length});
+        return number && Add(DataKind::Number, *number);
+    }
     bool String(const char* text, rapidjson::SizeType length, bool)
     {
         Add(DataKind::Text);
@@ -105,16 +123,21 @@ private:
 
 DataFile::DataFile(std::string name, std::string text) : _name(std::move(name)), _text(std::move(text))
 {
-    // Not recursive: the text may come from outside, nested as deep as it likes.
+    // Not recursive: the text may come from outside, nested as deep as it likes. Numbers come as texts, since the
+    // reader's own conversion gets some wrong and crashes on others.
     constexpr unsigned Flags = rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag |
                                rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
-                               rapidjson::kParseFullPrecisionFlag | rapidjson::kParseValidateEncodingFlag;
+                               rapidjson::kParseNumbersAsStringsFlag | rapidjson::kParseValidateEncodingFlag;
+    // The reader takes all bytes of a character before it looks at them, also where the text ends inside one.
+    _text.append(3, '\0');
     rapidjson::InsituStringStream stream(_text.data());
     Data::Builder builder(_nodes, _text, stream);
     rapidjson::Reader reader;
-    if (const rapidjson::ParseResult result = reader.Parse<Flags>(stream, builder); result.IsError())
-        throw MalformedData(_name + ":" + std::to_string(builder.Line()) + ": " +
-                            rapidjson::GetParseError_En(result.Code()));
+    rapidjson::ParseErrorCode error = reader.Parse<Flags>(stream, builder).Code();
+    if (error == rapidjson::kParseErrorTermination) // the builder refuses nothing else
+        error = rapidjson::kParseErrorNumberTooBig;
+    if (error != rapidjson::kParseErrorNone)
+        throw MalformedData(_name + ":" + std::to_string(builder.Line()) + ": " + rapidjson::GetParseError_En(error));
 }
 
 DataFile::~DataFile() = default;

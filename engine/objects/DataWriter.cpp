@@ -1,5 +1,7 @@
 #include "engine/objects/DataWriter.h"
 
+#include "engine/platform/Text.h"
+
 #include <charconv>
 #include <cmath>
 
@@ -15,7 +17,8 @@ void DataWriter::Separate()
 void DataWriter::Quote(std::string_view text)
 {
     _json += '"';
-    for (const char c : text) {
+    // Broken bytes are replaced: they would make all of it no JSON.
+    for (const char c : ToUtf8(ToCodePoints(text))) {
         if (c == '"' || c == '\\') {
             _json += '\\';
             _json += c;

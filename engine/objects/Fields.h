@@ -2,12 +2,14 @@
 
 #include "engine/objects/ValueType.h"
 
-#include <cstddef>
 #include <string_view>
 #include <vector>
 
 namespace Engine
 {
+
+// Leads from an object to a part of it: to a base class, to a member.
+using StepToPart = void* (*)(void* whole);
 
 // A described field of a class: data may set it by its name in code, copies take it over, a running game can be
 // looked into through it.
@@ -15,10 +17,11 @@ struct Field
 {
     std::string_view Name;
     const ValueType* Type;
-    std::size_t Offset;
+    // Through the base classes that hand it down, to the member.
+    std::vector<StepToPart> Way;
 
-    void* In(void* whole) const { return static_cast<char*>(whole) + Offset; }
-    const void* In(const void* whole) const { return static_cast<const char*>(whole) + Offset; }
+    void* In(void* whole) const;
+    const void* In(const void* whole) const { return In(const_cast<void*>(whole)); }
 };
 
 // A method that data may call by its name: timeline markers, animation events, wired responses.
@@ -27,9 +30,10 @@ struct Operation
     std::string_view Name;
     const ValueType* Argument; // null: it takes none
     void (*Call)(void* part, const void* argument);
-    std::size_t Offset = 0;
+    // Through the base classes that hand it down.
+    std::vector<StepToPart> Way = {};
 
-    void Run(void* whole, const void* argument) const { Call(static_cast<char*>(whole) + Offset, argument); }
+    void Run(void* whole, const void* argument) const;
 };
 
 struct Description
@@ -39,6 +43,9 @@ struct Description
 
     const Field* Find(std::string_view field) const;
     const Operation* FindOperation(std::string_view operation) const;
+
+    void AddField(std::string_view name, const ValueType& type, StepToPart member);
+    void AddBase(const Description& base, StepToPart part);
 };
 
 template<class T>
@@ -61,7 +68,7 @@ public:
     template<auto... Members>
     Fields& Add()
     {
-        (_description.Fields.push_back({MemberName<Members>(), &TypeOfMember<Members>(), OffsetOf<Members>()}), ...);
+        (_description.AddField(MemberName<Members>(), TypeOfMember<Members>(), &MemberOf<Members>), ...);
         return *this;
     }
 
@@ -86,32 +93,16 @@ public:
     template<class BaseClass>
     Fields& Base()
     {
-        const Description& base = DescriptionOf<BaseClass>();
-        const std::size_t offset = Distance(static_cast<BaseClass*>(Sample()));
-        for (Field field : base.Fields) {
-            field.Offset += offset;
-            _description.Fields.push_back(field);
-        }
-        for (Operation operation : base.Operations) {
-            operation.Offset += offset;
-            _description.Operations.push_back(operation);
-        }
+        _description.AddBase(DescriptionOf<BaseClass>(),
+                             [](void* whole) -> void* { return static_cast<BaseClass*>(static_cast<T*>(whole)); });
         return *this;
     }
 
 private:
-    // Only ever used to measure distances; nothing is read from it.
-    static T* Sample() { return reinterpret_cast<T*>(std::size_t{1} << 16); }
-
-    static std::size_t Distance(const void* part)
-    {
-        return static_cast<std::size_t>(static_cast<const char*>(part) - reinterpret_cast<const char*>(Sample()));
-    }
-
     template<auto Member>
-    static std::size_t OffsetOf()
+    static void* MemberOf(void* whole)
     {
-        return Distance(&(Sample()->*Member));
+        return &(static_cast<T*>(whole)->*Member);
     }
 
     template<auto Member>
@@ -123,7 +114,7 @@ private:
     template<auto Method, class C, class R>
     static Operation MakeOperation(R (C::*)())
     {
-        return {MemberName<Method>(), nullptr, [](void* part, const void*) { (static_cast<C*>(part)->*Method)(); }};
+        return {MemberName<Method>(), nullptr, [](void* part, const void*) { (static_cast<T*>(part)->*Method)(); }};
     }
     // What keeps the value of an argument.
     template<class A>
@@ -135,7 +126,7 @@ private:
     {
         using Value = ValueOf<A>;
         return {MemberName<Method>(), &ValueTypeOf<Value>(), [](void* part, const void* argument) {
-                    (static_cast<C*>(part)->*Method)(*static_cast<const Value*>(argument));
+                    (static_cast<T*>(part)->*Method)(*static_cast<const Value*>(argument));
                 }};
     }
     template<auto Call, class C, class R>

@@ -157,8 +157,9 @@ Library::File* Library::Open(std::string_view path)
     file = std::make_unique<File>();
     file->Path = normal;
     file->Text = std::move(text);
-    _unfinished.push_back(file.get());
     Begin(*file);
+    file->State = File::Progress::Opened;
+    _unfinished.push_back(file.get());
     return file.get();
 }
 
@@ -182,14 +183,18 @@ std::unique_ptr<Library::File> Library::MakeTemplate(const std::string& path)
 
 Library::File* Library::Load(std::string_view path)
 {
+    // In the middle of another file, what that one has opened so far has to wait for it.
+    const bool isInside = std::exchange(_isLoading, true);
+    const std::size_t first = isInside ? _unfinished.size() : 0;
     File* file = Open(path);
-    if (!std::exchange(_isFinishing, true)) {
-        for (std::size_t i = 0; i < _unfinished.size(); ++i)
-            Finish(*_unfinished[i]);
-        _unfinished.clear();
+    if (file)
+        Finish(*file);
+    for (std::size_t i = first; i < _unfinished.size(); ++i)
+        Finish(*_unfinished[i]);
+    _unfinished.resize(first);
+    _isLoading = isInside;
+    if (!isInside)
         _prepared.clear();
-        _isFinishing = false;
-    }
     return file;
 }
 
@@ -238,6 +243,10 @@ bool Library::Finish(File& file)
 
 SceneObject* Library::FindObject(std::string_view path, Needs needs, const Data& where)
 {
+    if (!path.starts_with('/')) {
+        Reading::Report(where, "the path of a template begins with a slash, unlike \"" + std::string(path) + '"');
+        return nullptr;
+    }
     std::string_view filePath = path;
     File* file = Open(filePath);
     while (!file && filePath.rfind('/') > 0) {

@@ -37,13 +37,14 @@ public:
     {
         enum class Progress : std::uint8_t
         {
+            BeingOpened,
             Opened,
             BeingFinished,
             Finished
         };
 
         std::string Path;
-        Progress State = Progress::Opened;
+        Progress State = Progress::BeingOpened;
         // At most one of these.
         Ref<SceneObject> Template;
         Ref<Asset> Record;
@@ -62,7 +63,7 @@ public:
 
     // Null if there is no such file, or if it is malformed.
     File* Open(std::string_view path);
-    // The same with all that it refers to.
+    // The same with all that it refers to, also in the middle of another file.
     File* Load(std::string_view path);
 
     // The template at a path, or a part of one; null after a report.
@@ -101,7 +102,7 @@ private:
     std::unique_ptr<DataFile> TakePrepared(const std::string& path);
     void Begin(File& file);
     std::unique_ptr<File> MakeTemplate(const std::string& path);
-    // False if it is being finished further up.
+    // False if it is being read further up.
     bool Finish(File& file);
 
     // None for a path where nothing was found.
@@ -110,7 +111,7 @@ private:
     std::map<std::string, std::future<Texts>, std::less<>> _preparations;
     Texts _prepared;
     std::vector<File*> _unfinished;
-    bool _isFinishing = false;
+    bool _isLoading = false;
     std::vector<std::unique_ptr<Asset>> _assets;
     std::vector<std::string> _mistakes;
     // The names of the files in a folder, with and without their endings.

@@ -31,6 +31,8 @@ struct ValueType
     std::shared_ptr<void> (*Make)();
     // After a tree was copied: references into the source tree now point to the copy's own parts. Null: holds none.
     void (*Redirect)(void* value);
+    // The component that the value refers to; null if it is empty, or no reference to one.
+    Component* (*Target)(const void* value);
 
     // As data would spell it: "Red" in its quotes, [1, 2.5].
     std::string Show(const void* value) const;
@@ -55,7 +57,13 @@ const ValueType& ValueTypeOf()
                 return +[](void* value) { Traits::Redirect(*static_cast<T*>(value)); };
             else
                 return static_cast<void (*)(void*)>(nullptr);
-        }()};
+        }(),
+        []([[maybe_unused]] const void* value) -> Component* {
+            if constexpr (requires(const T& reference) { Traits::Target(reference); })
+                return Traits::Target(*static_cast<const T*>(value));
+            else
+                return nullptr;
+        }};
     return type;
 }
 

@@ -348,6 +348,11 @@ struct ValueTraits<Ref<T>>
         if (Tracked* counterpart = Copier::Counterpart(value.Id()))
             value = RefTo(static_cast<Component*>(counterpart));
     }
+    static Component* Target(const Ref<T>& value)
+        requires(!std::is_const_v<T>)
+    {
+        return dynamic_cast<Component*>(value.Get());
+    }
 };
 
 template<std::derived_from<Asset> T>

@@ -2,6 +2,7 @@
 
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
+#include "engine/platform/Text.h"
 
 #include <map>
 #include <rapidjson/prettywriter.h>
@@ -37,8 +38,11 @@ struct ValuesReader : rapidjson::BaseReaderHandler<rapidjson::UTF8<>, ValuesRead
     }
 
     bool String(const char* text, rapidjson::SizeType length, bool) { return Add(std::string(text, length)); }
-    bool Int(int number) { return Add(number); }
-    bool Uint(unsigned number) { return number <= 0x7FFFFFFF && Add(static_cast<int>(number)); }
+    bool RawNumber(const char* text, rapidjson::SizeType length, bool)
+    {
+        const std::optional<int> number = ParseNumber<int>({text, length});
+        return number && Add(*number);
+    }
 
     bool Add(Value value)
     {
@@ -58,7 +62,7 @@ Values Load()
         return {};
     ValuesReader values;
     rapidjson::StringStream text(content.Bytes.c_str());
-    if (!content || rapidjson::Reader().Parse(text, values).IsError()) {
+    if (!content || rapidjson::Reader().Parse<rapidjson::kParseNumbersAsStringsFlag>(text, values).IsError()) {
         Log::Warning("The preferences can't be read and count as absent. " + content.Error);
         return {};
     }

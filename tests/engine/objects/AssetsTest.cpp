@@ -76,6 +76,20 @@ public:
     static void Describe(Fields<Button>& fields) { fields.Add<&Button::Calls>(); }
 };
 
+// Looks its text up in another file while it is read.
+struct Caption
+{
+    std::string Text;
+};
+
+class Sign : public Component
+{
+public:
+    Caption Says;
+
+    static void Describe(Fields<Sign>& fields);
+};
+
 class Grip : public Component, public IHandle
 {};
 
@@ -98,6 +112,18 @@ public:
 
 } // namespace Luggage
 
+template<>
+struct Engine::ValueTraits<Luggage::Caption>
+{
+    static void Read(Luggage::Caption& value, const Data& data, Reading&)
+    {
+        value.Text = Assets::Get<Luggage::Line>(data.AsText())->Text;
+    }
+    static void Write(const Luggage::Caption& value, DataWriter& out) { out.Text(value.Text); }
+};
+
+void Luggage::Sign::Describe(Fields<Sign>& fields) { fields.Add<&Sign::Says>(); }
+
 namespace Engine
 {
 
@@ -115,7 +141,7 @@ struct AssetsTest : AssetFolder
     AssetsTest()
     {
         AssetTypes::Add<Line, Silence, Speech>();
-        ComponentTypes::Add<Lid, Grip, Suitcase, Lock, Button>();
+        ComponentTypes::Add<Lid, Grip, Suitcase, Lock, Button, Sign>();
         Write("Props/Suitcase.json", R"({
             "tag": "Bag", "position": [1, 2, 3], "scale": 2, "layer": 3,
             "components": [{"type": "Luggage.Suitcase", "Weight": 5, "Top": "Lid",
@@ -288,6 +314,19 @@ TEST_F(AssetsTest, TemplatesMayReferToEachOtherButNotContainThemselves)
     EXPECT_THAT(Errors(), ElementsAre("assets/Hen.json:1: /Egg can't be copied here: it contains this"));
 }
 
+TEST_F(AssetsTest, AFileMayBeLoadedInTheMiddleOfAnother)
+{
+    Write("Exit.json", R"({"type": "Luggage.Line", "Text": "This way"})");
+    Write("Sign.json", R"({"components": [{"type": "Luggage.Sign", "Says": "Exit"}]})");
+    Write("LitSign.json", R"({"template": "/Sign", "tag": "Lit", "children": [{"name": "Lamp"}]})");
+
+    const Ref<SceneObject> sign = Assets::Get<SceneObject>("LitSign");
+    EXPECT_EQ(sign->Get<Sign>()->Says.Text, "This way");
+    EXPECT_EQ(sign->Tag(), "Lit");
+    EXPECT_EQ(sign->Children().size(), 1u);
+    EXPECT_THAT(Errors(), IsEmpty());
+}
+
 TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
 {
     Write("Bad.json", R"({
@@ -308,7 +347,8 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                 "Lid/Grap": null,
                 ":Grip": {}
             }},
-            {"name": "None", "template": "/Props/Bag"}
+            {"name": "None", "template": "/Props/Bag"},
+            {"name": "Astray", "template": "Props/Nothing"}
         ]
     })");
     EXPECT_THAT(
@@ -318,8 +358,9 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                     R"(assets/Bad.json:14: an object needs a "name")",
                     R"(assets/Bad.json:16: /Bad/Case/Lid has no "Grap", only Grip)",
                     "assets/Bad.json:17: /Bad/Case has no Grip", "assets/Bad.json:19: there is no template /Props/Bag",
+                    R"(assets/Bad.json:20: the path of a template begins with a slash, unlike "Props/Nothing")",
                     HasSubstr(R"(assets/Bad.json:5: there is no field "Wight", only Weight, Top)"),
-                    R"(assets/Bad.json:6: /Bad has no "Lidd", only Lid, Twin, Twin, , Case, None)",
+                    R"(assets/Bad.json:6: /Bad has no "Lidd", only Lid, Twin, Twin, , Case, None, Astray)",
                     "assets/Bad.json:7: /Bad/Lid has no Suitcase", "assets/Bad.json:8: there is no file /Props/Bag",
                     "assets/Bad.json:9: expected a text, not the number 5",
                     R"(assets/Bad.json:13: /Bad has more than one "Twin")"));

@@ -51,8 +51,29 @@ TEST(Data, MalformedTextNamesItsPlace)
     EXPECT_THAT(message("{\n\"a\": 1\n\"b\": 2}"), testing::StartsWith("Shop.json:3: Missing a comma"));
     EXPECT_THAT(message(""), testing::StartsWith("Shop.json:1: "));
     EXPECT_THAT(message("[\"\xFF\"]"), testing::HasSubstr("encoding"));
+    EXPECT_THAT(message("{\"a long name\": \"that ends inside a character \xF0"), testing::HasSubstr("encoding"));
+    EXPECT_THAT(message("[1,\n100e307]"), testing::StartsWith("Shop.json:2: Number too big"));
     // As deep as it likes.
     EXPECT_THAT(message(std::string(1'000'000, '[')), testing::StartsWith("Shop.json:1: "));
+}
+
+TEST(Data, NumbersAreExactAndTooSmallOnesAreZero)
+{
+    const std::pair<const char*, double> cases[] = {
+        {"0.1", 0.1},    {"-2.5E+3", -2500}, {"1.7976931348623157e308", 1.7976931348623157e308},
+        {"0e38", 0},     {"1e-324", 0},      {"1.11111111111111e-335", 0},
+        {"-1e-99999", 0}};
+    for (const auto& [text, number] : cases) {
+        const DataFile file("Number.json", text);
+        EXPECT_EQ(file.Root().AsNumber(-1), number) << text;
+    }
+}
+
+TEST(Data, WhatIsWrittenCanBeReadWhateverBytesItHad)
+{
+    DataWriter out;
+    const DataFile file("Answer.json", out.Text("Ж\xFF").Json());
+    EXPECT_EQ(file.Root().AsText(), "Ж\uFFFD");
 }
 
 enum class Mode
