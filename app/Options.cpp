@@ -7,6 +7,8 @@
 #include "engine/platform/Screen.h"
 #include "engine/platform/Text.h"
 
+#include <filesystem>
+
 namespace Skyquay
 {
 
@@ -38,6 +40,22 @@ std::optional<LevelChoice> ParseLevel(std::string_view text)
     const std::optional<Tarmora::GameModes> mode = Engine::ValueNamed<Tarmora::GameModes>(kind);
     const std::optional<int> index = kind == text ? 0 : ParseNumber<int>(option);
     return mode && index && *index >= 0 ? std::optional(LevelChoice{*mode, *index}) : std::nullopt;
+}
+
+// Dropping the progress empties the data folder, so it has to be new, empty, or one that the game has used before.
+bool MayHoldData(const std::filesystem::path& folder)
+{
+    std::error_code none;
+    bool isEmpty = true;
+    for (const auto& entry : std::filesystem::directory_iterator(folder, none)) {
+        const std::filesystem::path& path = entry.path();
+        const bool isEngines = path.filename() == Engine::Files::EngineFolder;
+        if (path.extension() == ".byte" || path.filename() == "RemoteConfig.json" ||
+            (isEngines && exists(path / "preferences.json", none)))
+            return true;
+        isEmpty &= isEngines && is_empty(path, none);
+    }
+    return isEmpty;
 }
 
 } // namespace
@@ -114,6 +132,8 @@ void Options::Apply() const
         Engine::Locale::Set(*Locale);
     if (Utc)
         Engine::Calendar::SetUtc(*Utc);
+    if (DataFolder && !MayHoldData(*DataFolder))
+        throw WrongOption("--data: " + *DataFolder + " holds other things than the game's saves");
     if (DataFolder)
         if (const Engine::FileResult result = Engine::Files::SetDataFolder(*DataFolder); !result)
             throw WrongOption("--data: " + result.Error);

@@ -488,7 +488,7 @@ private:
         case Slot::Content::Object:
             return Build(slot.Number, level + 1);
         default:
-            throw Malformed("an empty member");
+            return {Kind::Null, {}, 0, {}, {}};
         }
     }
 

@@ -17,7 +17,8 @@ enum class Kind : std::uint8_t
     Number,
     Enumeration,
     Record,
-    List
+    List,
+    Null // only ever read
 };
 
 // Names point to where they came from: the record's class, or the stream.

@@ -5,32 +5,59 @@
 
 #include <exception>
 #include <filesystem>
-#include <stdexcept>
+#include <set>
 
 namespace Tarmora
 {
 
+namespace
+{
+
+// Files that couldn't be read and still stand in their place: they may hold a player's progress.
+std::set<std::string> unreadPaths;
+
+// Under the first name that is free.
+bool SetAside(const std::string& path)
+{
+    const std::string first = path + std::string(SaveManager::AsideEnding);
+    std::string aside = first;
+    std::error_code error;
+    for (int number = 2; std::filesystem::exists(std::filesystem::symlink_status(aside, error)); ++number)
+        aside = first + std::to_string(number);
+    std::filesystem::rename(path, aside, error);
+    if (error)
+        Engine::Log::Error("[SaveManager] " + path + " can't be set aside: " + error.message());
+    return !error;
+}
+
+} // namespace
+
 void SaveManager::Write(const std::string& path, const std::string& bytes)
 {
-    if (const Engine::FileResult result = Engine::Files::Replace(path, bytes); !result)
+    const Engine::FileResult result = unreadPaths.contains(path)
+                                          ? Engine::FileResult{path + " couldn't be read, and is left as it is"}
+                                          : Engine::Files::Replace(path, bytes);
+    if (!result)
         Engine::Log::Error("[SaveManager] Write file exception: " + result.Error);
 }
 
 void SaveManager::Read(const std::string& path, const std::function<void(const std::string& bytes)>& decode)
 {
+    const std::string warning = "[SaveManager] Read file exception: ";
     const Engine::FileContent content = Engine::Files::Read(path);
-    if (content.State == Engine::FileState::Missing)
+    unreadPaths.erase(path);
+    if (content.State == Engine::FileState::Unreadable) {
+        Engine::Log::Warning(warning + content.Error);
+        unreadPaths.insert(path);
+    }
+    if (!content)
         return;
     try {
-        if (!content)
-            throw std::runtime_error(content.Error);
         decode(content.Bytes);
     } catch (const std::exception& exception) {
-        Engine::Log::Warning(std::string("[SaveManager] Read file exception: ") + exception.what());
-        std::error_code error;
-        std::filesystem::rename(path, path + std::string(AsideEnding), error);
-        if (error)
-            Engine::Log::Error("[SaveManager] " + path + " can't be set aside: " + error.message());
+        Engine::Log::Warning(warning + exception.what());
+        if (!SetAside(path))
+            unreadPaths.insert(path);
     }
 }
 

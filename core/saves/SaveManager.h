@@ -15,7 +15,7 @@ namespace Tarmora
 class SaveManager
 {
 public:
-    // What stands behind the path of a file that couldn't be read, once it was set aside.
+    // What stands behind the path of a broken file, once it was set aside. Later ones have a number after it.
     static constexpr std::string_view AsideEnding = ".unreadable";
 
     template<class T>
@@ -24,8 +24,8 @@ public:
         Write(path, Nrbf::Write(ToSaved(source)));
     }
 
-    // Nothing if there is no file, or if it can't be read: it is then set aside, after a warning, so that a new one
-    // may take its place.
+    // Nothing if there is no file, or, after a warning, if it can't be read. A broken one is set aside, so that a new
+    // one may take its place. One that can't be opened or set aside stays, and nothing is saved over it.
     template<class T>
     static std::optional<T> Read(const std::string& path)
     {

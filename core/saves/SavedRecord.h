@@ -33,10 +33,12 @@ Nrbf::Value ToSaved(const T& value)
         SavedRecord<T>::Kind, SavedRecord<T>::Class(), SavedRecord<T>::Number(value), SavedRecord<T>::Parts(value), {}};
 }
 
-// Throws Nrbf::Malformed if it is something else than a T.
+// Throws Nrbf::Malformed if it is something else than a T. A list that is null is an empty one.
 template<class T>
 T FromSaved(const Nrbf::Value& saved)
 {
+    if (saved.Kind == Nrbf::Kind::Null && SavedRecord<T>::Kind == Nrbf::Kind::List)
+        return {};
     if (saved.Kind != SavedRecord<T>::Kind || saved.Class != SavedRecord<T>::Class())
         throw Nrbf::Malformed("unexpected " + std::string(saved.Class.empty() ? "value" : saved.Class) + " " +
                               std::string(saved.Name));

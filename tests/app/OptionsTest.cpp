@@ -50,6 +50,31 @@ TEST(OptionsTest, SetThePlatform)
     Engine::Platform::Reset();
 }
 
+TEST(OptionsTest, TheDataFolderIsNobodyElses)
+{
+    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},
+                                                  {"RemoteConfig.json", true},
+                                                  {"Engine/preferences.json", true},
+                                                  {"Engine/Camera.cpp", false},
+                                                  {"README.md", false}};
+    for (const auto& [file, isTaken] : cases) {
+        SCOPED_TRACE(file);
+        Engine::Platform::Reset();
+        const std::string folder = Engine::Files::DataFolder() + "/saves";
+        ASSERT_TRUE(Engine::Files::Replace(folder + "/" + file, "{}"));
+        const Options options = Parse({"--data", folder});
+        if (isTaken) {
+            options.Apply();
+            ASSERT_TRUE(Engine::Files::ClearDataFolder());
+            EXPECT_NO_THROW(options.Apply());
+        } else {
+            EXPECT_THROW(options.Apply(), WrongOption);
+        }
+        EXPECT_EQ(Engine::Files::DataFolder() == folder, isTaken);
+    }
+    Engine::Platform::Reset();
+}
+
 TEST(OptionsTest, NameWhatIsWrong)
 {
     const std::vector<std::string> mistakes[] = {

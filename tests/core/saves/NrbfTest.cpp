@@ -67,6 +67,16 @@ TEST(NrbfTest, RecordsComeBackWhoeverWroteThem)
     EXPECT_EQ(Nrbf::Read(Bytes("\0\1\0\0\0\377\377\377\377\1\0\0\0\0\0\0\0\12\13")), std::nullopt);
 }
 
+TEST(NrbfTest, AListThatIsNullIsEmpty)
+{
+    // A null in place of the reference to the list, and the end in place of the list.
+    const std::string whole = Bytes(OtherPlayerData);
+    const std::string bytes = whole.substr(0, whole.find("\11" + Number(4))) + "\12\13";
+    PlayerData::Model expected = Collector;
+    expected.Rewards.clear();
+    EXPECT_EQ(Read<PlayerData::Model>(bytes), expected);
+}
+
 TEST(NrbfTest, SparePlacesTakeNoMemory)
 {
     // The array has 4 places and 2 nulls behind its items.

@@ -20,8 +20,10 @@ namespace
 using namespace Engine;
 
 using testing::AllOf;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::Field;
+using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::StartsWith;
 
@@ -61,17 +63,38 @@ TEST_F(SettingsTest, TheFirstStartMakesTheFile)
 TEST_F(SettingsTest, AnUnreadableFileIsKeptAside)
 {
     const std::string good = Nrbf::Write(ToSaved(SettingsData{false}));
-    for (const std::string& bytes :
-         {std::string(), std::string("noise"), good.substr(0, 60), Nrbf::Write(ToSaved(LevelData()))})
-    {
+    const std::pair<std::string, std::string> cases[] = {{".unreadable", ""},
+                                                         {".unreadable2", "noise"},
+                                                         {".unreadable3", good.substr(0, 60)},
+                                                         {".unreadable4", Nrbf::Write(ToSaved(LevelData()))}};
+    for (const auto& [ending, bytes] : cases) {
         ASSERT_TRUE(Files::Replace(Settings::Path(), bytes));
         Settings::Init();
         EXPECT_THAT(Log::Take(),
                     ElementsAre(AllOf(Field(&LogRecord::Level, LogLevel::Warning),
                                       Field(&LogRecord::Text, StartsWith("[SaveManager] Read file exception: ")))));
         EXPECT_TRUE(Saved());
-        EXPECT_EQ(Files::Read(Settings::Path() + ".unreadable").Bytes, bytes);
     }
+    for (const auto& [ending, bytes] : cases)
+        EXPECT_EQ(Files::Read(Settings::Path() + ending).Bytes, bytes);
+}
+
+TEST_F(SettingsTest, AFileThatCannotBeOpenedOrSetAsideIsNotOverwritten)
+{
+    // A link to itself can't be opened.
+    std::filesystem::create_symlink(Settings::Path(), Settings::Path());
+    Settings::Init();
+    Settings::SetIsVibrationOn(false);
+    EXPECT_TRUE(std::filesystem::is_symlink(Settings::Path()));
+    EXPECT_THAT(Log::Take(), Contains(Field(&LogRecord::Text, HasSubstr("is left as it is"))));
+
+    // This name is too long for one more ending.
+    const std::string path = Files::DataFolder() + "/" + std::string(250, 'a');
+    ASSERT_TRUE(Files::Replace(path, "noise"));
+    EXPECT_FALSE(SaveManager::Read<SettingsData>(path));
+    SaveManager::Save(path, SettingsData());
+    EXPECT_EQ(Files::Read(path).Bytes, "noise");
+    EXPECT_THAT(Log::Take(), Contains(Field(&LogRecord::Text, HasSubstr("can't be set aside"))));
 }
 
 TEST_F(SettingsTest, WhatCannotBeWrittenIsWrittenNextTime)
