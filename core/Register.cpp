@@ -7,6 +7,8 @@
 #include "core/config/LevelCycleConfig.h"
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
+#include "core/debug/BaseGameModeDebugButtons.h"
+#include "core/debug/DebugService.h"
 #include "core/kit/Character.h"
 #include "core/kit/DoneButton.h"
 #include "core/kit/Drag3D.h"
@@ -67,6 +69,9 @@ void ResetCore()
     LevelController::IsDebugLevel = false;
 
     BaseGameMode::Pause = BaseGameMode::SkippedLevel = false;
+
+    DebugService::Reset();
+    BaseGameModeDebugButtons::Reset();
 
     PlayerData::_data = {};
     PlayerData::StarsChanged.Clear();

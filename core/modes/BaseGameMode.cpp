@@ -2,6 +2,8 @@
 
 #include "core/config/GameConfig.h"
 #include "core/config/GameModeConfigs.h"
+#include "core/debug/BaseGameModeDebugButtons.h"
+#include "core/debug/DebugService.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/Guard.h"
 #include "engine/objects/Scene.h"
@@ -13,6 +15,7 @@
 #include "ui/views/LayerManager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace Tarmora
 {
@@ -29,6 +32,7 @@ void BaseGameMode::OnCreated()
     BasePopup::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
     BaseMessageBox::OpenStart.Add<&BaseGameMode::OnViewOpened>(*this);
     BaseMessageBox::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
+    AddDebugButtons();
 }
 
 BaseGameMode::~BaseGameMode()
@@ -201,10 +205,23 @@ Task<> BaseGameMode::UnloadAsync()
     BaseMessageBox::CloseComplete.Remove<&BaseGameMode::OnViewClosed>(*this);
     _openViews.clear();
     _pauseRequests = 0;
+    RemoveDebugButtons();
     if (_blocker)
         _blocker->Hide();
     _blocker = {};
     co_return;
+}
+
+// --- The debug panel ---
+
+void BaseGameMode::AddDebugButtons() { SetDebugButtons(std::make_shared<BaseGameModeDebugButtons>()); }
+
+void BaseGameMode::RemoveDebugButtons() { DebugService::RemoveContainer(std::exchange(_debugButtons, {})); }
+
+void BaseGameMode::SetDebugButtons(std::shared_ptr<BaseGameModeDebugButtons> buttons)
+{
+    DebugService::RemoveContainer(std::exchange(_debugButtons, std::move(buttons)));
+    DebugService::AddContainer(_debugButtons);
 }
 
 } // namespace Tarmora

@@ -8,6 +8,7 @@
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -23,6 +24,7 @@ class View;
 namespace Tarmora
 {
 
+class BaseGameModeDebugButtons;
 enum class TaskViewType : int;
 
 // What a mini-game's scene has one of: all that the rest of the game knows of the level. The gameplay page calls the
@@ -96,6 +98,9 @@ protected:
     virtual void ForcedLevelCompletion() {}
     virtual Engine::Task<> AnimateClose();
     virtual Engine::Task<> UnloadAsync();
+    // When the mode is created and unloaded. A mini-game that brings a container of its own replaces the first.
+    virtual void AddDebugButtons();
+    virtual void RemoveDebugButtons();
     void OnCreated() override;
 
     // --- What a mini-game builds its level with ---
@@ -117,6 +122,9 @@ protected:
             ThrowMissing("option " + std::to_string(optionIndex));
         return config.Options()[static_cast<std::size_t>(optionIndex)];
     }
+
+    // On the debug panel until the level is unloaded, in place of those that it had there.
+    void SetDebugButtons(std::shared_ptr<BaseGameModeDebugButtons> buttons);
 
     // For as long as the mode lives.
     void SetShadowDistance(float distance);
@@ -143,6 +151,7 @@ private:
     int _pauseRequests = 0;
     std::vector<Engine::Ref<Ambrell::UI::View>> _openViews;
     Engine::Ref<Ambrell::UI::Blocker> _blocker;
+    std::shared_ptr<BaseGameModeDebugButtons> _debugButtons;
     std::optional<float> _shadowDistanceBefore;
     Engine::CancellationSource _cancellation;
 };

@@ -1,0 +1,22 @@
+#include "core/debug/BaseGameModeDebugButtons.h"
+
+#include "core/debug/DebugTable.h"
+
+namespace Tarmora
+{
+
+void BaseGameModeDebugButtons::Describe(DebugTable& table)
+{
+    table.Category("This level");
+    table.Action("NextLevel", [this] { NextLevel(); }).OnlyWhile(&CanChangeLevel);
+    table.Action("LoadLevel", [this] { LoadLevel(); }).OnlyWhile(&CanChangeLevel);
+}
+
+void BaseGameModeDebugButtons::Reset()
+{
+    NextLevelRequested.Clear();
+    LoadLevelRequested.Clear();
+    LevelChangeCondition = {};
+}
+
+} // namespace Tarmora
