@@ -23,11 +23,12 @@ void DrawLine::OnCreated()
     _initMaterial = _lineRenderer->SharedMaterial();
 }
 
-void DrawLine::Begin(const Vector3& startPosition, const DrawData& drawData)
+void DrawLine::Begin(const Vector3& startPosition, std::shared_ptr<const DrawData> drawData)
 {
-    _drawData = drawData;
-    _lineRenderer->SetWidth(drawData.Width, drawData.Width);
-    _lineRenderer->SetColors(drawData.LineColor, drawData.LineColor);
+    _drawData = std::move(drawData);
+    _lineRenderer->SetWidth(_drawData->Width, _drawData->Width);
+    _color = _drawData->LineColor;
+    _lineRenderer->SetColors(_color, _color);
     AddKeyPoint(startPosition);
 }
 
@@ -50,10 +51,10 @@ void DrawLine::Draw(const Vector3& point)
     // It may have been given back under the finger.
     if (_keyPoints.empty())
         return;
-    const Vector3 currentPoint{point.x, _drawData.Height, point.z};
+    const Vector3 currentPoint{point.x, _drawData->Height, point.z};
     const Vector3 last = _keyPoints.back();
-    if (const float distance = glm::distance(currentPoint, last); distance > _drawData.MaxKeyPointsSplitDistance)
-        AddKeyPoint(last + (currentPoint - last) * (_drawData.TargetKeyPointsSplitDistance / distance));
+    if (const float distance = glm::distance(currentPoint, last); distance > _drawData->MaxKeyPointsSplitDistance)
+        AddKeyPoint(last + (currentPoint - last) * (_drawData->TargetKeyPointsSplitDistance / distance));
     UpdatePoints(currentPoint);
 }
 
@@ -62,8 +63,8 @@ void DrawLine::UpdatePoints(const Vector3& currentPoint)
     std::vector<Vector3> points;
     const auto addEdge = [&](const Vector3& before, const Vector3& from, const Vector3& to) {
         points.push_back(from);
-        std::ranges::copy(SeatingPeople::Bezier::GetCurveImpruved(10, before, from, to, to, _drawData.BezierFactor,
-                                                                  _drawData.MinDistance),
+        std::ranges::copy(SeatingPeople::Bezier::GetCurveImpruved(10, before, from, to, to, _drawData->BezierFactor,
+                                                                  _drawData->MinDistance),
                           std::back_inserter(points));
     };
     for (std::size_t i = 0; i < _keyPoints.size(); ++i) {
@@ -84,7 +85,7 @@ void DrawLine::Release()
 {
     _tween = TweenFromTo(*this, 1, 0, 0.5f,
                          [this](float alpha) {
-                             Color color = _drawData.LineColor;
+                             Color color = _color;
                              color.A = alpha;
                              _lineRenderer->SetColors(color, color);
                          })

@@ -24,8 +24,8 @@ namespace Tarmora
 class DrawLine final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
 {
 public:
-    // The start lies at the data's height.
-    void Begin(const Engine::Vector3& startPosition, const DrawData& drawData);
+    // The start lies at the data's height. What its owner changes in the data holds for the rest of the line.
+    void Begin(const Engine::Vector3& startPosition, std::shared_ptr<const DrawData> drawData);
     // The finger is there now.
     void Draw(const Engine::Vector3& point);
     // The way as it is seen.
@@ -48,7 +48,8 @@ private:
 
     Engine::Ref<Engine::LineRenderer> _lineRenderer;
 
-    DrawData _drawData;
+    std::shared_ptr<const DrawData> _drawData;
+    Engine::Color _color;
     std::vector<Engine::Vector3> _keyPoints;
     double _vibrateTime = 0;
     Engine::Tween _tween;

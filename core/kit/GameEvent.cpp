@@ -9,10 +9,11 @@ namespace Tarmora::Dialog
 
 void GameEvent::Raise()
 {
-    // A response may switch observers off, and so make the list shorter.
-    for (std::size_t i = _observers.size(); i-- > 0;)
-        if (i < _observers.size())
-            _observers[i]->OnRaised();
+    // A response may switch observers off and on.
+    const std::vector<Engine::Ref<GameEventObserver>> observers = _observers;
+    for (auto observer = observers.rbegin(); observer != observers.rend(); ++observer)
+        if (std::ranges::find(_observers, *observer) != _observers.end())
+            (*observer)->OnRaised();
 }
 
 void GameEvent::AddListener(GameEventObserver& observer) { _observers.emplace_back(observer); }

@@ -13,7 +13,7 @@ class GameEventObserver;
 class GameEvent final : public Engine::Asset
 {
 public:
-    // The last listener comes first.
+    // The last listener comes first. One that is switched off before its turn hears nothing.
     void Raise();
 
     // One that is added twice hears it twice.

@@ -4,6 +4,8 @@
 #include "engine/objects/Values.h"
 #include "engine/tweens/TweenSequence.h"
 
+#include <utility>
+
 namespace Tarmora::WeightSuitcases
 {
 
@@ -16,11 +18,13 @@ void TutorialHand::OnCreated()
     Object().SetLocalScale(0);
 }
 
-void TutorialHand::Begin(const Vector3& rotation)
+void TutorialHand::Begin()
 {
     _handAnimation.Kill();
     _isPlaying = true;
-    Object().SetLocalScale(0).SetLocalRotation(rotation).SetActive(true);
+    if (const std::optional<Quaternion> rotation = std::exchange(_untilted, {}))
+        Object().SetLocalRotation(*rotation);
+    Object().SetLocalScale(0).SetActive(true);
 }
 
 void TutorialHand::Repeat(const TweenSequence& gesture)
@@ -41,7 +45,10 @@ float TutorialHand::TimeFor(const Vector3& from, const Vector3& to, float speedF
 
 void TutorialHand::PlayHandTapAnimation(const Vector3& from, std::optional<Vector3> rotation)
 {
-    Begin(rotation.value_or(_initAngle));
+    Begin();
+    if (rotation)
+        Object().SetLocalRotation(*rotation);
+    _untilted = Object().LocalRotation();
     const Vector3 tilt{10, 0, 0}, down{0, -0.2f, 0};
     Repeat(Sequence()
                .Append(JumpTo(from))
@@ -55,7 +62,7 @@ void TutorialHand::PlayHandTapAnimation(const Vector3& from, std::optional<Vecto
 
 void TutorialHand::PlayHandMoveAnimation(const Vector3& from, const Vector3& to, float speedFactor)
 {
-    Begin(_initAngle);
+    Begin();
     Repeat(Sequence()
                .Append(JumpTo(Beside(from)))
                .Append(Appear())
@@ -65,7 +72,7 @@ void TutorialHand::PlayHandMoveAnimation(const Vector3& from, const Vector3& to,
 
 void TutorialHand::PlayHandSwipeAnimation(const Vector3& from, const Vector3& to, float speedFactor, float delay)
 {
-    Begin(_initAngle);
+    Begin();
     const float time = TimeFor(from, to, speedFactor);
     Repeat(Sequence()
                .AppendInterval(delay)
@@ -77,7 +84,7 @@ void TutorialHand::PlayHandSwipeAnimation(const Vector3& from, const Vector3& to
 
 void TutorialHand::PlayHandMoveAnimation(const VertexPath& path, float duration, const Vector3& offset)
 {
-    Begin(_initAngle);
+    Begin();
     Repeat(Sequence()
                .Append(JumpTo(path.PointAtShare(0) + offset))
                .Append(Appear())
@@ -90,7 +97,10 @@ void TutorialHand::HideHand()
 {
     _isPlaying = false;
     _handAnimation.Kill();
-    _handAnimation = Vanish().OnCompleted(*this, [this] { Object().SetLocalRotation(_initAngle).SetActive(false); });
+    _handAnimation = Vanish().OnCompleted(*this, [this] {
+        _untilted.reset();
+        Object().SetLocalRotation(_initAngle).SetActive(false);
+    });
 }
 
 void TutorialHand::Describe(Fields<TutorialHand>& fields) { fields.Add<&TutorialHand::_moveSpeed>(); }

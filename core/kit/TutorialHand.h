@@ -18,7 +18,7 @@ namespace Tarmora::WeightSuitcases
 {
 
 // Shows a gesture, again and again, until it is hidden. Its scene has it active, as large and turned as it shall be;
-// it can't be seen before it plays. All positions are in the world.
+// it can't be seen before it plays. Another angle stays until it is hidden. All positions are in the world.
 class TutorialHand final : public Engine::Component
 {
 public:
@@ -39,7 +39,7 @@ private:
     void OnDestroyed() override { _handAnimation.Kill(); }
 
     // Whatever it did before is over, and it can't be seen.
-    void Begin(const Engine::Vector3& rotation);
+    void Begin();
     void Repeat(const Engine::TweenSequence& gesture);
     Engine::Tween JumpTo(const Engine::Vector3& position);
     Engine::Tween Appear();
@@ -52,6 +52,8 @@ private:
 
     Engine::Vector3 _handScale{1, 1, 1};
     Engine::Vector3 _initAngle{0, 0, 0};
+    // While it taps: how it is turned without the tilt.
+    std::optional<Engine::Quaternion> _untilted;
     Engine::Tween _handAnimation;
     bool _isPlaying = false;
 };

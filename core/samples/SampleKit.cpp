@@ -70,7 +70,7 @@ void SampleKit::OnDown(const Vector3& screenPoint)
 {
     _hand->HideHand();
     _line = Recycler::Get<DrawLine>();
-    _line->Begin(OnPier(screenPoint), _drawData);
+    _line->Begin(OnPier(screenPoint), std::make_shared<DrawData>(_drawData));
 }
 
 void SampleKit::OnDrag(const Vector3& screenPoint) { _line->Draw(OnPier(screenPoint)); }

@@ -26,7 +26,8 @@ struct DrawLineTest : KitWorld
 
 TEST_F(DrawLineTest, FollowsTheFingerAtItsHeight)
 {
-    Line->Begin({0, 0.4f, 0}, {});
+    const auto data = std::make_shared<DrawData>();
+    Line->Begin({0, 0.4f, 0}, data);
     // What was drawn is taken back as long as it is short, and then stays.
     for (const auto& [x, end] : {std::pair(0.3f, 0.0f), {0.31f, 0.2f}}) {
         Line->Draw({x, 7, 0});
@@ -41,6 +42,10 @@ TEST_F(DrawLineTest, FollowsTheFingerAtItsHeight)
     EXPECT_LT(glm::distance(points.back(), Vector3(5, 0.4f, 2)), 0.6f);
     for (const Vector3& point : points)
         EXPECT_FLOAT_EQ(point.y, 0.4f);
+
+    data->Height = 3;
+    Line->Draw({5, 7, 2});
+    EXPECT_GT(Line->GetWorldSummaryPoints().back().y, 2);
 }
 
 TEST_F(DrawLineTest, FadesAndComesBackAsItWas)
@@ -48,7 +53,7 @@ TEST_F(DrawLineTest, FadesAndComesBackAsItWas)
     Engine::LineRenderer& renderer = Line->LineRenderer();
     const auto texture = renderer.TextureOf(Engine::Property::MainTex);
     Run();
-    Line->Begin({0, 0.4f, 0}, {.LineColor = {1, 0, 0, 0.2f}});
+    Line->Begin({0, 0.4f, 0}, std::make_shared<DrawData>(DrawData{.LineColor = {1, 0, 0, 0.2f}}));
     Line->Draw({2, 0, 0});
     Line->SetOrderInLayer(5);
     renderer.OwnMaterial()->SetTexture(Engine::Property::MainTex, Engine::Texture::White());

@@ -50,6 +50,11 @@ TEST_F(TutorialHandTest, TapsAndEndsWhereItBegan)
     Engine::ExpectNear(Object.Position(), {1, 2, 3}, 0.01f);
     Engine::ExpectNear(Object.LocalEulerAngles(), {0, 0, 40}, 0.1f);
 
+    // The next gesture keeps that angle, without the tilt of a tap that is cut short.
+    RunSeconds(1.5);
+    Hand.PlayHandMoveAnimation({0, 0, 0}, {1, 0, 0}, 1);
+    Engine::ExpectNear(Object.LocalEulerAngles(), {0, 0, 40}, 0.1f);
+
     Hand.HideHand();
     EXPECT_FALSE(Hand.IsPlaying());
     RunSeconds(0.35);

@@ -1,6 +1,7 @@
 #include "base/MainThreadHelper/MainThreadHelper.h"
 #include "base/Text/Text.h"
 #include "core/services/ConnectionListener.h"
+#include "core/services/DeviceInfoController.h"
 #include "core/services/FPSMeter.h"
 #include "engine/platform/Web.h"
 #include "engine/tasks/Answer.h"
@@ -35,6 +36,14 @@ TEST_F(ServicesTest, TheConnectionIsThereWhenTheInternetAnswers)
         ASSERT_TRUE(answer.IsGiven());
         EXPECT_EQ(answer.Result(), isConnected);
     }
+}
+
+TEST_F(ServicesTest, ThereIsAlwaysAFormatToFallBackOn)
+{
+    DeviceInfoController::Init();
+    EXPECT_TRUE(DeviceInfoController::IsSupportsTextureFormat(DeviceInfoController::SupportsTextureFormat().at(0)));
+    EXPECT_TRUE(
+        DeviceInfoController::IsSupportsRenderTextureFormat(DeviceInfoController::SupportsRenderTextureFormat().at(0)));
 }
 
 TEST_F(ServicesTest, FiveFingersSwitchTheFrameRate)
