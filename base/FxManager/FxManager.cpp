@@ -127,6 +127,7 @@ void FxManager::Release(PoolableFx& effect)
         return;
     effect.SetInUse(false);
     Loan::End(effect.Object());
+    ResetFx(effect);
     manager.Park(effect);
 }
 

@@ -35,6 +35,9 @@ public:
     static constexpr std::string_view ResourcePath = "FXs";
     static void LogMissing();
 
+    // Told of each effect that comes back, while it still is where it was used.
+    static inline Engine::Event<PoolableFx&> ResetFx;
+
     // After the first scene has loaded: begins to make effects ahead, a few in each frame.
     static void Init();
 

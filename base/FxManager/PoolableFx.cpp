@@ -67,6 +67,8 @@ void PoolableFx::Release() { FxManager::Release(*this); }
 
 Engine::Routine PoolableFx::ReleaseAfter(Engine::Seconds duration)
 {
+    if (!InUse())
+        return {};
     AutoRelease = false;
     return DelayedCall::Run(duration, Use(), [this] { Release(); });
 }

@@ -37,7 +37,7 @@ public:
     bool IsPlaying() const;
 
     void Release();
-    // Whatever its particles do.
+    // Whatever its particles do. Nothing happens to one that is back already.
     Engine::Routine ReleaseAfter(Engine::Seconds duration);
     // Sends out no more, and stays in the world where it is.
     void DetachFromObject();

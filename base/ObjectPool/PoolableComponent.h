@@ -15,6 +15,12 @@ class Stock;
 class PoolableComponent final : public Engine::Component
 {
 public:
+    // By which its pool knows its kind.
+    template<class TKey>
+    TKey Key() const
+    {
+        return static_cast<TKey>(_key);
+    }
     bool InPool() const { return !_use; }
 
     // Ends when the object is given back: owns what must not reach the next one who takes it. Only while it is out.
@@ -25,6 +31,7 @@ private:
 
     const Stock* _stock = nullptr;
     std::size_t _shelf = 0;
+    int _key = 0;
     std::optional<Engine::Lifetime> _use;
 };
 

@@ -34,6 +34,7 @@ void Stock::Park(std::size_t shelf)
     auto& component = copy.Add<PoolableComponent>();
     component._stock = this;
     component._shelf = shelf;
+    component._key = _shelves[shelf].What.Key;
     if (const auto creatable = copy.Get<ICreatable>())
         creatable->OnPoolCreated();
     _shelves[shelf].Parked.Add(component);

@@ -286,7 +286,7 @@ void Text::Prepare()
 {
     std::erase(_value, '\r');
     for (std::size_t tab = _value.find('\t'); tab != std::string::npos; tab = _value.find('\t', tab))
-        _value.replace(tab, 1, "    ");
+        _value.replace(tab, 1, TabSize, ' ');
     _parsed = ParseText(*this);
 }
 

@@ -32,6 +32,9 @@ namespace Ambrell::UI
 class Text final : public Engine::Component
 {
 public:
+    // So many blanks stand for a tab.
+    static constexpr int TabSize = 4;
+
     // Told after every change of what is said, with the text.
     Engine::Event<const std::string&> ValueChanged;
 

@@ -50,6 +50,24 @@ std::vector<const Entry*> Asset::GroupEntry(std::string_view groupName) const
     return entries;
 }
 
+Engine::OrderedMap<std::string, std::vector<int>> Asset::GroupsDictionary() const
+{
+    Engine::OrderedMap<std::string, std::vector<int>> groups;
+    for (const Entry& entry : Entries)
+        if (!entry.GroupName.empty())
+            groups[entry.GroupName].push_back(entry.Id());
+    return groups;
+}
+
+Engine::OrderedMap<std::string, std::vector<const Entry*>> Asset::GroupsEntryDictionary() const
+{
+    Engine::OrderedMap<std::string, std::vector<const Entry*>> groups;
+    for (const Entry& entry : Entries)
+        if (!entry.GroupName.empty() && entry.Filter() != Filter::None)
+            groups[entry.GroupName].push_back(&entry);
+    return groups;
+}
+
 Entry& Asset::AddEntry(std::string key, std::string defaultValue, int index)
 {
     std::vector<SystemLanguage> languages = Languages();
@@ -59,9 +77,10 @@ Entry& Asset::AddEntry(std::string key, std::string defaultValue, int index)
     Entry entry;
     entry.Guid = Engine::Random::Id();
     entry.Key = std::move(key);
+    entry.Version = CurrentVersion;
     for (const SystemLanguage language : languages)
-        entry.Texts[language] = "";
-    entry.Texts[DefaultLanguage] = std::move(defaultValue);
+        entry.SetText(language, "");
+    entry.SetText(DefaultLanguage, std::move(defaultValue));
 
     const bool hasPlace = index >= 0 && index <= static_cast<int>(Entries.size());
     return *Entries.insert(hasPlace ? Entries.begin() + index : Entries.end(), std::move(entry));
@@ -76,7 +95,7 @@ bool Asset::Remove(std::string_view key)
     else
         Engine::Log::Error("Attempt to remove the element which is not in the list");
     if (Entries.empty())
-        AddEntry("GroupName/KeyName", "");
+        AddDefaultEntry();
     return isThere;
 }
 
@@ -94,6 +113,9 @@ void Asset::SetEntriesIndexes(const std::vector<int>& indexes, int newIndex)
     Entries.insert(place, std::make_move_iterator(moved.rbegin()), std::make_move_iterator(moved.rend()));
 }
 
-void Asset::Describe(Engine::Fields<Asset>& fields) { fields.Add<&Asset::DefaultLanguage, &Asset::Entries>(); }
+void Asset::Describe(Engine::Fields<Asset>& fields)
+{
+    fields.Add<&Asset::CurrentVersion, &Asset::DefaultLanguage, &Asset::Entries>();
+}
 
 } // namespace Ambrell::Localization

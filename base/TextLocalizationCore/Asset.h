@@ -15,8 +15,11 @@ class Asset final : public SettingsAsset<Asset>
 {
 public:
     static constexpr std::string_view ResourcePath = "Localization/Localization";
+    static constexpr std::string_view DefaultName = "GroupName/KeyName";
     static void LogMissing() {}
 
+    // New entries are stamped with it.
+    int CurrentVersion = 0;
     // Stands in where a text is missing.
     SystemLanguage DefaultLanguage = SystemLanguage::English_en;
     std::vector<Entry> Entries;
@@ -30,9 +33,14 @@ public:
     // In order of first appearance.
     std::vector<std::string> Groups() const;
     std::vector<const Entry*> GroupEntry(std::string_view groupName) const;
+    // The ids in each group.
+    Engine::OrderedMap<std::string, std::vector<int>> GroupsDictionary() const;
+    // Of each group, the entries that its dictionary knows.
+    Engine::OrderedMap<std::string, std::vector<const Entry*>> GroupsEntryDictionary() const;
 
     // With an identity of its own and empty texts in all other languages. It stands last if there is no such place.
     Entry& AddEntry(std::string key, std::string defaultValue, int index = -1);
+    Entry& AddDefaultEntry() { return AddEntry(std::string(DefaultName), ""); }
     // False if there is none. The last one leaves an empty one in its place.
     bool Remove(std::string_view key);
     // Moves entries to a place, in the order given there.

@@ -5,11 +5,22 @@
 #include "engine/objects/OrderedMap.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Ambrell::Localization
 {
+
+// What the dictionary of its group knows a text by.
+enum class Filter : std::int32_t
+{
+    None,
+    Integer,
+    String,
+    Enum
+};
 
 // One text in all languages.
 struct Entry
@@ -22,11 +33,24 @@ struct Entry
     // The value of an enumeration that this text names: "Tarmora.GameModes", "Runner".
     std::string SelectedEnumName;
     std::string ValueEnum;
+    // Or the number or the word that it names.
+    std::optional<int> FilterValueInt;
+    std::optional<std::string> FilterValueString;
+    // That of all texts when this one was added.
+    int Version = 0;
     Engine::OrderedMap<SystemLanguage, std::string> Texts;
 
     int Id() const { return IdOf(Guid); }
     // Empty if there is none.
     const std::string& Text(SystemLanguage language) const;
+    std::vector<SystemLanguage> NotEmptyLanguages() const;
+    Localization::Filter Filter() const;
+
+    // The text counts as changed until the next commit, unless it is what it was at the last.
+    void SetText(SystemLanguage language, std::string text);
+    bool IsChanged(SystemLanguage language) const;
+    bool Changed() const;
+    void Commit() { _originValues.Clear(); }
 
     static constexpr int IdOf(std::string_view guid)
     {
@@ -37,6 +61,10 @@ struct Entry
     }
 
     static void Describe(Engine::Fields<Entry>& fields);
+
+private:
+    // Of the texts that were set since the last commit; none where the language is new.
+    Engine::OrderedMap<SystemLanguage, std::optional<std::string>> _originValues;
 };
 
 } // namespace Ambrell::Localization

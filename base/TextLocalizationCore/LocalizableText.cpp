@@ -47,9 +47,9 @@ void LocalizableText::LanguageOnChanged(SystemLanguage language)
     if (!_entry)
         return;
     if (_params.empty())
-        Show(TextLocalization::GetTranslations(_entry.Id(), language));
+        SetTextValue(TextLocalization::GetTranslations(_entry.Id(), language));
     else
-        Show(TextLocalization::GetTranslations(_entry.Id(), language, _params));
+        SetTextValue(TextLocalization::GetTranslations(_entry.Id(), language, _params));
 }
 
 void LocalizableText::SetLanguage(SystemLanguage language)
@@ -58,10 +58,10 @@ void LocalizableText::SetLanguage(SystemLanguage language)
     if (!entry)
         return;
     const std::string& text = entry->Text(language);
-    Show(text.empty() ? entry->Text(Asset::Instance().DefaultLanguage) : text);
+    SetTextValue(text.empty() ? entry->Text(Asset::Instance().DefaultLanguage) : text);
 }
 
-void LocalizableText::Show(const std::string& text)
+void LocalizableText::SetTextValue(const std::string& text)
 {
     TextMesh().SetValue((_addPrefix ? _prefix : "") + text + (_addPostfix ? _postfix : ""));
 }

@@ -30,6 +30,10 @@ public:
     // Shows the text in another language than the player's, just as it was written.
     void SetLanguage(Localization::SystemLanguage language);
 
+    // What the label shows. A text that is set gets the prefix and the postfix.
+    const std::string& TextValue() { return TextMesh().Value(); }
+    void SetTextValue(const std::string& text);
+
     // The label. One is added if there is none.
     Text& TextMesh();
 
@@ -39,7 +43,6 @@ private:
     void OnCreated() override;
     void LanguageOnChanged(Localization::SystemLanguage language);
     void ResetParams();
-    void Show(const std::string& text);
 
     Localization::TextReference _entry;
     bool _addPrefix = false;

@@ -6,13 +6,14 @@
 
 #include <initializer_list>
 #include <string>
+#include <type_traits>
 #include <utility>
 #include <vector>
 
 namespace Ambrell::Localization
 {
 
-// The names of an enumeration's values in the player's language.
+// Texts in the player's language by the values of an enumeration, by whole numbers or by words.
 template<class Key>
 class TextDictionary
 {
@@ -26,11 +27,21 @@ public:
     {
         const TextReference text = Find(key);
         if (!text)
-            Engine::Log::Warning("[Localization] " + Engine::NameOf(key) + " is not found");
+            Engine::Log::Warning("[Localization] " + NameOf(key) + " is not found");
         return text.Value();
     }
 
 private:
+    static std::string NameOf(Key key)
+    {
+        if constexpr (std::is_enum_v<Key>)
+            return Engine::NameOf(key);
+        else if constexpr (std::is_integral_v<Key>)
+            return std::to_string(key);
+        else
+            return std::string(key);
+    }
+
     TextReference Find(Key key) const
     {
         for (const auto& [known, text] : _texts)

@@ -5,6 +5,7 @@
 #include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
 
+#include <algorithm>
 #include <map>
 
 namespace Engine
@@ -29,13 +30,18 @@ std::shared_ptr<Sprite> Sprite::Load(const std::string& path)
             ReportOnce(error.what());
         }
     }
+    const auto isCorner = [&](std::size_t index) { return index < sprite->_vertices.size(); };
+    if (sprite->_triangles.size() % 3 != 0 || !std::ranges::all_of(sprite->_triangles, isCorner)) {
+        ReportOnce("assets/" + file + ": each of the triangles needs three of the vertices");
+        sprite->_triangles.clear();
+    }
     known = sprite;
     return sprite;
 }
 
 void Sprite::Describe(Fields<Sprite>& fields)
 {
-    fields.Add<&Sprite::_pivot, &Sprite::_border, &Sprite::_pixelsPerUnit>();
+    fields.Add<&Sprite::_pivot, &Sprite::_border, &Sprite::_pixelsPerUnit, &Sprite::_vertices, &Sprite::_triangles>();
 }
 
 Vector2 Sprite::PixelSize() const { return {_texture->Width(), _texture->Height()}; }

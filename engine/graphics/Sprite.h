@@ -18,7 +18,7 @@ class Texture;
 class Sprite
 {
 public:
-    // "sprites/Star": the picture, and beside it perhaps Star.sprite with a pivot, a border, another scale.
+    // "sprites/Star": the picture, and beside it perhaps Star.sprite with a pivot, a border, another scale, an outline.
     // The same path gives the same sprite.
     static std::shared_ptr<Sprite> Load(const std::string& path);
     // The whole texture, its pivot in the middle.
@@ -39,6 +39,10 @@ public:
     // Around the pivot.
     Bounds LocalBounds() const;
 
+    // An outline of its own, if it has one: corners in pixels, and three of their numbers for each triangle.
+    const std::vector<Vector2>& Vertices() const { return _vertices; }
+    const std::vector<std::uint16_t>& Triangles() const { return _triangles; }
+
     static void Describe(Fields<Sprite>& fields);
 
 private:
@@ -46,6 +50,8 @@ private:
     Vector2 _pivot{0.5f, 0.5f};
     Vector4 _border{0, 0, 0, 0};
     float _pixelsPerUnit = 50;
+    std::vector<Vector2> _vertices;
+    std::vector<std::uint16_t> _triangles;
 };
 
 } // namespace Engine

@@ -101,8 +101,10 @@ TEST_F(EffectsTest, GoBackByThemselvesOrAfterATimeOrByGroup)
     FxManager::Release("Smoke");
     EXPECT_FALSE(puff->InUse());
     EXPECT_TRUE(ring->InUse());
+    FxManager::ResetFx.Add(Lifetime, [this](PoolableFx& effect) { Story.push_back(effect.Name()); });
     ring->Release();
     ring->Release();
+    EXPECT_THAT(Story, ElementsAre("Ring"));
     EXPECT_NE(FxManager::Get("Ring"), FxManager::Get("Ring"));
 }
 
@@ -113,6 +115,7 @@ TEST_F(EffectsTest, NothingReachesTheNextOneWhoGetsIt)
     puff->ReleaseAfter(Engine::Seconds(0.1));
     RunFrames(2);
     puff->Release();
+    puff->ReleaseAfter(Engine::Seconds(0.1));
     EXPECT_EQ(FxManager::Get("Puff"), puff);
     RunFrames(60);
     EXPECT_TRUE(puff->InUse()) << "neither the old timer nor the old particles take it away";
@@ -129,6 +132,16 @@ TEST_F(EffectsTest, GoBackFromWhatIsSwitchedOff)
     EXPECT_FALSE(puff->InUse());
     EXPECT_TRUE(kept->InUse());
     EXPECT_EQ(popup.ChildCount(), 1);
+}
+
+TEST_F(EffectsTest, ADetachedOneStaysWhereItIsAndSendsOutNoMore)
+{
+    Init();
+    const auto puff = FxManager::GetAndPlay("Puff", SceneObject::Create("Cart").SetLocalPosition({1, 2, 3}));
+    EXPECT_TRUE(puff->IsPlaying());
+    puff->DetachFromObject();
+    EXPECT_FALSE(puff->IsPlaying());
+    EXPECT_EQ(puff->Object().LocalPosition(), Engine::Vector3(1, 2, 3));
 }
 
 TEST_F(EffectsTest, ComeBackAsTheyWere)

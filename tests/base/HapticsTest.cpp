@@ -38,10 +38,23 @@ TEST(HapticsTest, StrengthsAreUsedWhereTheSystemHasThem)
     for (const char* unreadable : {"Linux 6.1", "Linux 5.15.0-generic", "", "Ends with a -"})
         EXPECT_EQ(Play(unreadable, HapticType::Selection), plainTick) << unreadable;
 
-    const Numbers times{0, 40, 20, 40, 20, 80, 20, 20};
-    EXPECT_EQ(Play("API-33", HapticType::Failure),
-              (Values{{"kind", "Failure"}, {"pattern", times}, {"strengths", Numbers{0, 120, 0, 120, 0, 255, 0, 40}}}));
-    EXPECT_EQ(Play("API-25", HapticType::Failure), (Values{{"kind", "Failure"}, {"pattern", times}}));
+    const struct
+    {
+        HapticType Type;
+        const char* Kind;
+        Numbers Times, Strengths;
+    } patterns[] = {
+        {HapticType::Success, "Success", {0, 20, 20, 80}, {0, 40, 0, 255}},
+        {HapticType::Warning, "Warning", {0, 80, 20, 40}, {0, 255, 0, 120}},
+        {HapticType::Failure, "Failure", {0, 40, 20, 40, 20, 80, 20, 20}, {0, 120, 0, 120, 0, 255, 0, 40}},
+        {HapticType::LightImpact, "LightImpact", {0, 20}, {0, 40}},
+        {HapticType::MediumImpact, "MediumImpact", {0, 40}, {0, 120}},
+        {HapticType::HeavyImpact, "HeavyImpact", {0, 80}, {0, 255}},
+    };
+    for (const auto& [type, kind, times, strengths] : patterns) {
+        EXPECT_EQ(Play("API-33", type), (Values{{"kind", kind}, {"pattern", times}, {"strengths", strengths}}));
+        EXPECT_EQ(Play("API-25", type), (Values{{"kind", kind}, {"pattern", times}}));
+    }
     EXPECT_THROW(Vibrator::Haptic(static_cast<HapticType>(7)), std::out_of_range);
     Engine::Platform::Reset();
     Vibrator::Init();

@@ -228,6 +228,35 @@ TEST_F(LocalizationTest, AuthorsAddMoveAndRemoveTexts)
     EXPECT_EQ(keys(), "GroupName/KeyName ");
 }
 
+TEST_F(LocalizationTest, AuthorsSeeWhatIsNewChangedAndUntranslated)
+{
+    Texts.CurrentVersion = 7;
+    Entry& entry = Texts.AddEntry("Title", "Welcome");
+    EXPECT_EQ(entry.Version, 7);
+    EXPECT_THAT(entry.NotEmptyLanguages(), ElementsAre(English_en));
+    EXPECT_TRUE(entry.IsChanged(Russian_ru));
+    entry.Commit();
+    EXPECT_FALSE(entry.Changed());
+    entry.SetText(English_en, "Hello");
+    EXPECT_TRUE(entry.Changed() && !entry.IsChanged(Russian_ru));
+    entry.SetText(English_en, "Welcome");
+    EXPECT_FALSE(entry.Changed());
+}
+
+TEST_F(LocalizationTest, DictionariesKnowTextsByNumbersAndWordsToo)
+{
+    for (Entry& entry : Texts.Entries)
+        entry.GroupName = "Gates";
+    Texts.Entries[1].FilterValueInt = 0;
+    Texts.Entries[2].FilterValueString = "B";
+    EXPECT_EQ(Texts.GroupsDictionary()["Gates"].size(), 4);
+    EXPECT_THAT(Texts.GroupsEntryDictionary()["Gates"], ElementsAre(&Texts.Entries[1], &Texts.Entries[2]));
+
+    EXPECT_EQ((TextDictionary<std::string_view>{{"B", Named("Hello")}})["B"], "Hello");
+    EXPECT_EQ((TextDictionary<int>{{0, Named("Hello")}})[-3], "");
+    EXPECT_THAT(Warnings(), ElementsAre("[Localization] -3 is not found"));
+}
+
 // The texts that players read.
 struct GameTexts : SmallBase
 {

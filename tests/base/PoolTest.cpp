@@ -86,6 +86,7 @@ TEST_F(PoolTest, TheLongestParkedObjectIsTakenFirst)
     const auto second = Bags::Get<Luggage>(Bag::Suitcase, {1, 2, 3});
     EXPECT_EQ(first->Object().Position(), Engine::Vector3(1000, 1000, 0));
     EXPECT_EQ(second->Object().Position(), Engine::Vector3(1, 2, 3));
+    EXPECT_EQ(Bags::Get<PoolableComponent>(Bag::Backpack)->Key<Bag>(), Bag::Backpack);
     EXPECT_EQ(second->Object().OwnScene()->Name(), "Level");
     Bags::Release(*second);
     Bags::Release(first->Object());

@@ -19,6 +19,7 @@ namespace
 
 using Ambrell::Localization::Asset;
 using Ambrell::Localization::Entry;
+using Ambrell::Localization::Filter;
 
 constexpr const char* Usage = R"(Usage: ./texts [COMMAND]
   add KEY TEXT...   adds a text in English, Russian and Portuguese; those left out are written into the file later
@@ -76,8 +77,14 @@ std::string LineOf(const Entry& entry)
     out.EndMap();
     if (!entry.GroupName.empty())
         out.Key("GroupName").Text(entry.GroupName);
-    if (!entry.ValueEnum.empty())
+    if (entry.Filter() == Filter::Enum)
         out.Key("SelectedEnumName").Text(entry.SelectedEnumName).Key("ValueEnum").Text(entry.ValueEnum);
+    else if (entry.Filter() == Filter::Integer)
+        out.Key("FilterValueInt").Number(std::int64_t{*entry.FilterValueInt});
+    else if (entry.Filter() == Filter::String)
+        out.Key("FilterValueString").Text(*entry.FilterValueString);
+    if (entry.Version != 0)
+        out.Key("Version").Number(std::int64_t{entry.Version});
     return out.Key("Guid").Text(entry.Guid).EndMap().Json();
 }
 
@@ -86,7 +93,10 @@ std::string DataOf(const Asset& asset)
 {
     std::string text = "// All texts of the game. Change and translate them here; ./texts adds new ones.\n{\n"
                        "    \"type\": \"Ambrell.Localization.Asset\",\n    \"DefaultLanguage\": \"" +
-                       Engine::NameOf(asset.DefaultLanguage) + "\",\n    \"Entries\": [\n";
+                       Engine::NameOf(asset.DefaultLanguage) + "\",\n";
+    if (asset.CurrentVersion != 0)
+        text += "    \"CurrentVersion\": " + std::to_string(asset.CurrentVersion) + ",\n";
+    text += "    \"Entries\": [\n";
     for (const Entry& entry : asset.Entries)
         text += "        " + LineOf(entry) + ",\n";
     return text + "    ]\n}\n";
@@ -104,6 +114,31 @@ std::string WithColons(std::string name)
     for (std::size_t dot = 0; (dot = name.find('.', dot)) != std::string::npos;)
         name.replace(dot, 1, "::");
     return name;
+}
+
+std::string ConstantOf(const Entry& entry)
+{
+    return PlaceOf(entry).empty() ? entry.Key : std::string(PlaceOf(entry)) + "::" + std::string(NameOf(entry));
+}
+
+// The type and the value of its key in a dictionary, as code spells them.
+std::pair<std::string, std::string> KeyOf(const Entry& entry)
+{
+    if (entry.Filter() == Filter::Integer)
+        return {"int", std::to_string(*entry.FilterValueInt)};
+    if (entry.Filter() == Filter::String)
+        return {"std::string_view", Engine::DataWriter().Text(*entry.FilterValueString).Json()};
+    const std::string type = WithColons(entry.SelectedEnumName);
+    return {type, type + "::" + entry.ValueEnum};
+}
+
+std::string DictionaryOf(const std::string& group, const std::vector<const Entry*>& entries)
+{
+    std::string text =
+        "    static inline const TextDictionary<" + KeyOf(*entries.front()).first + "> " + group + "Dictionary{\n";
+    for (const Entry* entry : entries)
+        text += "        {" + KeyOf(*entry).second + ", " + ConstantOf(*entry) + "},\n";
+    return text + "    };\n";
 }
 
 std::string ConstantsOf(const Asset& asset, std::string_view place, const std::string& indent)
@@ -144,20 +179,14 @@ struct Texts
                     "    }; // " + std::string(place) + "\n";
         }
 
+    const auto dictionaries = asset.GroupsEntryDictionary();
     for (const std::string& group : asset.Groups()) {
-        const std::vector<const Entry*> entries = asset.GroupEntry(group);
         text += "\n    static inline TextArray " + group + "{{\n";
-        for (const Entry* entry : entries)
-            text += "        " + std::string(NameOf(*entry)) + ",\n";
+        for (const Entry* entry : asset.GroupEntry(group))
+            text += "        " + ConstantOf(*entry) + ",\n";
         text += "    }};\n";
-
-        const std::string key = WithColons(entries.front()->SelectedEnumName);
-        if (key.empty())
-            continue;
-        text += "    static inline const TextDictionary<" + key + "> " + group + "Dictionary{\n";
-        for (const Entry* entry : entries)
-            text += "        {" + key + "::" + entry->ValueEnum + ", " + std::string(NameOf(*entry)) + "},\n";
-        text += "    };\n";
+        if (const auto* entries = dictionaries.Find(group))
+            text += DictionaryOf(group, *entries);
     }
     return text + "};\n\n} // namespace Ambrell::Localization\n";
 }

@@ -47,6 +47,41 @@ public:
         Radial180,
         Radial360
     };
+    // Where a fill begins, for each method.
+    enum class OriginHorizontal : std::int32_t
+    {
+        Left,
+        Right
+    };
+    enum class OriginVertical : std::int32_t
+    {
+        Bottom,
+        Top
+    };
+    // The corner that it turns around.
+    enum class Origin90 : std::int32_t
+    {
+        BottomLeft,
+        TopLeft,
+        TopRight,
+        BottomRight
+    };
+    // The edge whose middle it turns around.
+    enum class Origin180 : std::int32_t
+    {
+        Bottom,
+        Left,
+        Top,
+        Right
+    };
+    // It turns around the centre, from there.
+    enum class Origin360 : std::int32_t
+    {
+        Bottom,
+        Right,
+        Top,
+        Left
+    };
     // Of the sliced kind.
     enum class FillDirection : std::int32_t
     {
@@ -138,13 +173,11 @@ private:
     float _pixelsPerUnitMultiplier = 1;
     bool _fillCenter = true;
     bool _preserveAspect = false; // of simple and filled images: inside the size
+    bool _useSpriteMesh = false;  // of simple images: the sprite's own outline
 
     FillMethod _fillMethod = FillMethod::Horizontal;
     FillDirection _fillDirection = FillDirection::Right;
-    // Where the fill begins. Horizontal: left, right. Vertical: bottom, top. Radial90 turns around a corner:
-    // bottom-left, top-left, top-right, bottom-right. Radial180 around the middle of an edge: bottom, left, top, right.
-    // Radial360 around the centre, from the bottom, right, top, left.
-    int _fillOrigin = 0;
+    int _fillOrigin = 0; // one of the origins of the fill method, by its number
     bool _fillClockwise = true;
     float _fillAmount = 1;
 

@@ -70,10 +70,10 @@ Tiles MakeTiles(float end, float borderBefore, float borderBehind, float size, c
 void ImageShape::Generate()
 {
     if (!_image._sprite)
-        return GenerateSimple();
+        return GenerateQuad();
     switch (_image._type) {
     case Image::Type::Simple:
-        return GenerateSimple();
+        return _image._useSpriteMesh ? GenerateSpriteMesh() : GenerateQuad();
     case Image::Type::Sliced:
         return GenerateSliced();
     case Image::Type::SlicedFilled:
@@ -134,10 +134,25 @@ Vector4 ImageShape::FittedBorders(const Engine::Rectangle& rect) const
 
 // --- Simple and sliced ---
 
-void ImageShape::GenerateSimple()
+void ImageShape::GenerateQuad()
 {
     const Vector4 edges = DrawnEdges(), uv = OuterUv();
     _vh.AddQuad({edges.x, edges.y}, {edges.z, edges.w}, _image._color, {uv.x, uv.y}, {uv.z, uv.w});
+}
+
+void ImageShape::GenerateSpriteMesh()
+{
+    const Engine::Sprite& sprite = *_image._sprite;
+    const std::vector<std::uint16_t>& corners = sprite.Triangles();
+    if (corners.empty())
+        return GenerateQuad();
+    const Vector4 edges = DrawnEdges();
+    for (const Vector2 pixel : sprite.Vertices()) {
+        const Vector2 share = pixel / sprite.PixelSize();
+        _vh.AddVert({glm::mix(Vector2(edges.x, edges.y), Vector2(edges.z, edges.w), share), 0}, _image._color, share);
+    }
+    for (std::size_t i = 0; i < corners.size(); i += 3)
+        _vh.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
 }
 
 ImageShape::Grid ImageShape::Slice() const
@@ -153,7 +168,7 @@ ImageShape::Grid ImageShape::Slice() const
 void ImageShape::GenerateSliced()
 {
     if (!HasBorder())
-        return GenerateSimple();
+        return GenerateSpriteMesh();
     const auto& [places, uvs] = Slice();
     for (std::size_t x = 0; x < 3; ++x)
         for (std::size_t y = 0; y < 3; ++y)
@@ -165,7 +180,7 @@ void ImageShape::GenerateSliced()
 void ImageShape::GenerateSlicedFilled()
 {
     if (!HasBorder())
-        return GenerateSimple();
+        return GenerateSpriteMesh();
     using enum Image::FillDirection;
     const Image::FillDirection direction = _image._fillDirection;
     const int axis = direction == Right || direction == Left ? 0 : 1;
@@ -258,8 +273,11 @@ void ImageShape::GenerateFilled()
     const int origin = _image._fillOrigin;
     const Image::FillMethod method = _image._fillMethod;
     if (method == Image::FillMethod::Horizontal || method == Image::FillMethod::Vertical) {
-        const int low = method == Image::FillMethod::Horizontal ? 0 : 1;
-        const int cut = origin == 1 ? low : low + 2, kept = origin == 1 ? low + 2 : low;
+        const bool isHorizontal = method == Image::FillMethod::Horizontal;
+        const bool isBackwards = isHorizontal ? Image::OriginHorizontal{origin} == Image::OriginHorizontal::Right
+                                              : Image::OriginVertical{origin} == Image::OriginVertical::Top;
+        const int low = isHorizontal ? 0 : 1;
+        const int cut = isBackwards ? low : low + 2, kept = isBackwards ? low + 2 : low;
         edges[cut] = glm::mix(edges[kept], edges[cut], fill);
         uv[cut] = glm::mix(uv[kept], uv[cut], fill);
     } else if (fill < 1) {

@@ -25,7 +25,9 @@ private:
         std::array<Engine::Vector2, 4> Places, Uvs;
     };
 
-    void GenerateSimple();
+    void GenerateQuad();
+    // The sprite's own outline; a quad if it has none.
+    void GenerateSpriteMesh();
     void GenerateSliced();
     void GenerateSlicedFilled();
     void GenerateTiled();

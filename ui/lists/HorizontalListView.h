@@ -16,6 +16,16 @@ public:
     float RightIndent() const { return ClampIndent(_rightIndent); }
     void SetRightIndent(float indent) { _rightIndent = indent; }
 
+    // The ends of the content, inside the container.
+    float LeftItemMinX() const { return ContentStart(); }
+    float RightItemMax() const { return ContentEnd(); }
+    // It is scrolled to that end, or beyond.
+    bool LeftLimitReached() const { return StartLimitReached(); }
+    bool RightLimitReached() const { return EndLimitReached(); }
+    // Where the floating element sticks, in the world.
+    float FloatingElementLeftPosition() const { return FloatingStart(); }
+    float FloatingElementRightPosition() const { return FloatingEnd(); }
+
     static void Describe(Engine::Fields<HorizontalListView>& fields);
 
 private:

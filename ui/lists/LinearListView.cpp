@@ -52,11 +52,24 @@ float LinearListView::ContainerMaxPosition() const
     return std::max(RestAtStart() * sign, RestAtEnd() * sign);
 }
 
-bool LinearListView::LimitReached() const
+bool LinearListView::StartLimitReached() const
 {
-    const float scrolled = Along(Container->LocalPosition());
-    return ContentStart() + scrolled >= StartIndent() - HalfWindow() ||
-           ContentEnd() + scrolled <= HalfWindow() - EndIndent();
+    return ContentStart() + Along(Container->LocalPosition()) >= StartIndent() - HalfWindow();
+}
+
+bool LinearListView::EndLimitReached() const
+{
+    return ContentEnd() + Along(Container->LocalPosition()) <= HalfWindow() - EndIndent();
+}
+
+float LinearListView::FloatingStart() const
+{
+    return Along(Bounds().Center()) - HalfWindow() + StartIndent() + HalfFloating();
+}
+
+float LinearListView::FloatingEnd() const
+{
+    return Along(Bounds().Center()) + HalfWindow() - EndIndent() - HalfFloating();
 }
 
 // --- Elements ---
@@ -174,10 +187,8 @@ void LinearListView::UpdateFloatingElementPosition()
 {
     if (!FloatingElement)
         return;
-    const float middle = Along(Bounds().Center()), half = LengthOf(*FloatingElement) / 2;
-    const float first = middle - HalfWindow() + StartIndent() + half, last = middle + HalfWindow() - EndIndent() - half;
     const Vector3 place = FloatingElementPositionInContainer();
-    FloatingElement->SetPosition(WithAlong(place, std::max(first, std::min(Along(place), last))) +
+    FloatingElement->SetPosition(WithAlong(place, std::max(FloatingStart(), std::min(Along(place), FloatingEnd()))) +
                                  Vector3(0, 0, FloatingElementOffsetByZ()));
 }
 

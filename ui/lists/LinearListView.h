@@ -21,7 +21,7 @@ public:
     void Remove(int index) override;
     void Show(int index, AnchorPosition anchorPosition) override;
 
-    bool LimitReached() const override;
+    bool LimitReached() const override { return StartLimitReached() || EndLimitReached(); }
     float ContentLength() const override { return ContentEnd() - ContentStart(); }
     float ContainerNormalizedPosition() const override;
 
@@ -37,6 +37,15 @@ protected:
     Engine::Vector3 PositionHandle(const Engine::Vector3& newPosition) const override;
     void UpdateFloatingElementPosition() override;
 
+    // Inside the container; 0 in an empty list.
+    float ContentStart() const;
+    float ContentEnd() const;
+    bool StartLimitReached() const;
+    bool EndLimitReached() const;
+    // Between which the middle of the floating element stays, in the world.
+    float FloatingStart() const;
+    float FloatingEnd() const;
+
     // An indent is no more than half the window.
     float ClampIndent(float indent) const;
 
@@ -51,10 +60,9 @@ private:
 
     float HalfWindow() const { return std::abs(Along(Engine::Vector3(Size(), 0))) / 2; }
     float LengthOf(const ListElement& element) const { return std::abs(Along(Engine::Vector3(element.Size(), 0))); }
+    float HalfFloating() const { return FloatingElement ? LengthOf(*FloatingElement) / 2 : 0; }
     // The place in the row, also of the floating element, wherever that is.
     float PlaceOf(const ListElement& element) const;
-    float ContentStart() const;
-    float ContentEnd() const;
     float RestAtStart() const;
     float RestAtEnd() const;
 

@@ -16,6 +16,16 @@ public:
     float BottomIndent() const { return ClampIndent(_bottomIndent); }
     void SetBottomIndent(float indent) { _bottomIndent = indent; }
 
+    // The ends of the content, inside the container.
+    float TopItemMaxY() const { return -ContentStart(); }
+    float LastItemMinY() const { return -ContentEnd(); }
+    // It is scrolled to that end, or beyond.
+    bool TopLimitReached() const { return StartLimitReached(); }
+    bool BottomLimitReached() const { return EndLimitReached(); }
+    // Where the floating element sticks, in the world.
+    float FloatingElementTopPosition() const { return -FloatingStart(); }
+    float FloatingElementBottomPosition() const { return -FloatingEnd(); }
+
     static void Describe(Engine::Fields<VerticalListView>& fields);
 
 private:

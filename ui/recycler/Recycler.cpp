@@ -5,8 +5,21 @@
 #include "engine/tasks/Waits.h"
 #include "ui/views/Blocker.h"
 
+#include <algorithm>
+
 namespace Ambrell::UI
 {
+
+namespace
+{
+
+const Engine::ComponentType* RecyclableType(const Engine::Ref<Engine::SceneObject>& source)
+{
+    const Engine::Ref<IRecyclable> recyclable = source ? source->Get<IRecyclable>() : nullptr;
+    return recyclable ? &dynamic_cast<Engine::Component&>(*recyclable).Type() : nullptr;
+}
+
+} // namespace
 
 void Recycler::Recyclable::Describe(Engine::Fields<Recyclable>& fields)
 {
@@ -23,15 +36,33 @@ std::unordered_map<const Engine::ComponentType*, Recycler::Pool>& Recycler::Pool
         return _pools;
     _blocker = Blocker::MakeTemplate();
     _pools[&Engine::TypeOf<Blocker>()].Template = _blocker;
-    for (const Recyclable& entry : _recyclables) {
-        if (!entry.Template)
-            continue;
-        if (const Engine::Ref<IRecyclable> recyclable = entry.Template->Get<IRecyclable>())
-            _pools[&dynamic_cast<Engine::Component&>(*recyclable).Type()].Template = entry.Template;
-        else
-            Engine::Log::Error("Missing IRecyclable component on " + entry.Template->Name());
-    }
+    for (const Recyclable& entry : _recyclables)
+        AddPool(entry.Template);
     return _pools;
+}
+
+void Recycler::AddPool(const Engine::Ref<Engine::SceneObject>& source)
+{
+    if (const Engine::ComponentType* type = RecyclableType(source))
+        _pools[type].Template = source;
+    else if (source)
+        Engine::Log::Error("Missing IRecyclable component on " + source->Name());
+}
+
+void Recycler::Add(const Engine::Ref<Engine::SceneObject>& source, const Engine::ComponentType& type)
+{
+    Recycler& recycler = Instance();
+    const auto isOfType = [&](const Recyclable& entry) { return RecyclableType(entry.Template) == &type; };
+    if (std::ranges::any_of(recycler._recyclables, isOfType))
+        return;
+    recycler._recyclables.push_back({.Template = source});
+    if (!recycler._pools.empty())
+        recycler.AddPool(source);
+}
+
+void Recycler::Trim()
+{
+    std::erase_if(Instance()._recyclables, [](const Recyclable& entry) { return !entry.Template; });
 }
 
 Engine::SceneObject& Recycler::Root()
@@ -60,7 +91,7 @@ Element* Recycler::Take(const Engine::ComponentType& type)
     return element.Get();
 }
 
-void Recycler::Park(const Engine::SceneObject& source)
+bool Recycler::Park(const Engine::SceneObject& source)
 {
     Engine::SceneObject& copy = Copy(source, Root()).SetLocalPositionXY(0, 0);
     copy.SetName(source.Name() + " [Recyclable]");
@@ -69,12 +100,13 @@ void Recycler::Park(const Engine::SceneObject& source)
     if (!element) {
         Engine::Log::Error("[Recycler] " + copy.Name() + " is not an element.");
         Destroy(copy);
-        return;
+        return false;
     }
     if (auto* creatable = dynamic_cast<ICreatable*>(element))
         creatable->OnCreate();
     copy.SetActive(false);
     Pools()[&element->Type()].Parked.Add(*element);
+    return true;
 }
 
 void Recycler::Release(const Engine::Ref<Element>& element)
@@ -92,7 +124,7 @@ void Recycler::Release(const Engine::Ref<Element>& element)
     object.SetActive(false);
 }
 
-Engine::Task<> Recycler::FillPools()
+Engine::Task<> Recycler::FillPools(Pause pause, std::function<void()> complete)
 {
     if (_state != State::None) {
         Engine::Log::Warning("[Recycler] Not necessary many call, current state is " + Engine::NameOf(_state));
@@ -100,15 +132,24 @@ Engine::Task<> Recycler::FillPools()
     }
     _state = State::Initialization;
     int templates = 0;
-    for (const Recyclable& entry : _recyclables) {
+    // The list may change meanwhile.
+    for (const std::vector<Recyclable> entries = _recyclables; const Recyclable& entry : entries) {
         if (!entry.Template)
             continue;
-        for (int i = 0; i < entry.Count; ++i)
-            Park(*entry.Template);
-        if (++templates % 3 == 0)
+        for (int i = 0; i < entry.Count; ++i) {
+            if (!entry.Template) {
+                Engine::Log::Error("[Recycler] Some game object is missing");
+                break;
+            }
+            if (Park(*entry.Template) && pause == Pause::AfterEachCopy)
+                co_await Engine::NextFrame();
+        }
+        if (++templates % 3 == 0 && pause == Pause::AfterThreeTemplates)
             co_await Engine::NextFrame();
     }
     _state = State::Initialized;
+    if (complete)
+        complete();
 }
 
 } // namespace Ambrell::UI

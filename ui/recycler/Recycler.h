@@ -8,6 +8,7 @@
 
 #include <concepts>
 #include <cstdint>
+#include <functional>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
@@ -55,12 +56,29 @@ public:
     static void Release(const Engine::Ref<Element>& element);
 
     // Makes the copies of all templates that are made ahead, some in each frame.
-    static Engine::Task<> PrePool() { return Instance().FillPools(); }
+    static Engine::Task<> PrePool() { return Instance().FillPools(Pause::AfterThreeTemplates, {}); }
+    // The same with one copy in each frame.
+    static Engine::Task<> PrePool(std::function<void()> complete)
+    {
+        return Instance().FillPools(Pause::AfterEachCopy, std::move(complete));
+    }
+
+    static const std::vector<Recyclable>& Recyclables() { return Instance()._recyclables; }
+    // Lists a template for that class, unless there is one.
+    static void Add(const Engine::Ref<Engine::SceneObject>& source, const Engine::ComponentType& type);
+    // Drops the entries whose template is missing.
+    static void Trim();
 
     ~Recycler() override;
     static void Describe(Engine::Fields<Recycler>& fields);
 
 private:
+    enum class Pause : std::uint8_t
+    {
+        AfterThreeTemplates,
+        AfterEachCopy
+    };
+
     struct Pool
     {
         Engine::Ref<Engine::SceneObject> Template;
@@ -70,9 +88,10 @@ private:
     std::unordered_map<const Engine::ComponentType*, Pool>& Pools();
     Engine::SceneObject& Root();
     Element* Take(const Engine::ComponentType& type);
-    // Puts a new copy into its pool.
-    void Park(const Engine::SceneObject& source);
-    Engine::Task<> FillPools();
+    void AddPool(const Engine::Ref<Engine::SceneObject>& source);
+    // Puts a new copy into its pool; false after an error.
+    bool Park(const Engine::SceneObject& source);
+    Engine::Task<> FillPools(Pause pause, std::function<void()> complete);
 
     std::vector<Recyclable> _recyclables;
 

@@ -300,6 +300,7 @@ Engine::Ref<BasePage> BasePage::Adopt(const Engine::Ref<Engine::SceneObject>& ob
             The().Main = page;
         if (dynamic_cast<ILoadingPage*>(page.Get()))
             The().Loading = page;
+        page->OnRegistered();
     }
     Engine::Guard(page.Get(), [&] { page->OnCreate(); });
     return page;

@@ -166,10 +166,12 @@ Engine::Task<> ModalView<Family>::Load(ViewType type)
         co_return;
     }
     Engine::Guard(view.Get(), [&] { view->OnCreate(); });
-    if (Find(view->Type()))
+    if (Find(view->Type())) {
         Engine::Log::Error(Engine::Format(texts.IsRegistered, ViewType(view->Type()).Name()));
-    else
+    } else {
         _views[view->Type()] = view;
+        view->OnRegistered();
+    }
     object->SetActive(false);
 }
 

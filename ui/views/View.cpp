@@ -5,16 +5,29 @@
 #include "engine/objects/Values.h"
 #include "engine/platform/Log.h"
 #include "engine/tasks/Waits.h"
+#include "ui/input/Controls.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePage.h"
 #include "ui/views/BasePopup.h"
 
+#include <map>
 #include <utility>
 
 namespace Ambrell::UI
 {
 
 void View::Describe(Engine::Fields<View>& fields) { fields.Add<&View::ActiveBehaviour>(); }
+
+void View::OnRegistered()
+{
+    std::multimap<std::size_t, const Engine::Field*> fieldsByDepth;
+    for (const Engine::Field& field : Type().Fields().Fields)
+        fieldsByDepth.emplace(field.Way.size(), &field);
+    void* const whole = Engine::ComponentType::Whole(*this);
+    for (const auto& [depth, field] : fieldsByDepth)
+        if (auto* control = dynamic_cast<IControl*>(field->Type->Target(field->In(whole))))
+            Engine::Guard(this, [&] { HandleCustomAttributes(*control, *field); });
+}
 
 void View::StartOpenAnimation(const Engine::Ref<View>& previousView, const std::shared_ptr<ViewParam>& param)
 {

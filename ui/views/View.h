@@ -14,6 +14,8 @@
 namespace Ambrell::UI
 {
 
+class IControl;
+
 // Pages are Close or Open. Popups and message boxes have the other states, and Close until they are first opened.
 enum class ViewState : std::int32_t
 {
@@ -55,6 +57,8 @@ public:
     static void Describe(Engine::Fields<View>& fields);
 
 protected:
+    // Once, for each described field that refers to a control; those of the view's own class come first.
+    virtual void HandleCustomAttributes(IControl&, const Engine::Field&) {}
     // Once, when the view has been made. What is active in it has started by then.
     virtual void OnCreate() {}
     // With what it is opened with, or nothing.
@@ -88,6 +92,9 @@ protected:
     // caller's.
     static Engine::Task<Engine::Ref<Engine::SceneObject>> LoadObject(std::string path, std::string scene,
                                                                      std::string error);
+
+    // The view has become the one of its class.
+    void OnRegistered();
 
     virtual void StartOpenAnimation(const Engine::Ref<View>& previousView, const std::shared_ptr<ViewParam>& param);
     virtual void StartCloseAnimation(const Engine::Ref<View>& nextView);

@@ -29,6 +29,8 @@ TEST_F(MaskTest, CoversARectangleInFrontOfItsObject)
     const Engine::Mesh& mesh = *mask.Object().Get<Engine::MeshRenderer>()->Mesh();
     EXPECT_THAT(mesh.Positions(),
                 ElementsAre(Vector3(0, 0, -1), Vector3(2, 0, -1), Vector3(0, 1, -1), Vector3(2, 1, -1)));
+    EXPECT_EQ(mask.Object().Get<Engine::MeshRenderer>()->SharedMaterial(),
+              Engine::Material::Load("Materials/DepthMask"));
     EXPECT_EQ(mesh.LocalBounds().Max, Vector3(2, 1, 0));
     EXPECT_EQ(mask.BlockingCollider()->Offset(), Vector2(1, 0.5f));
     EXPECT_EQ(mask.BlockingCollider()->Size(), Vector2(2, 1));

@@ -98,6 +98,22 @@ struct ImageTest : UiWorld
     }
 };
 
+TEST_F(ImageTest, ASpritesOwnOutlineIsStretchedOverTheImage)
+{
+    const auto sprite = MakeSprite(100, 50);
+    Set(*sprite, "_pivot", Vector2(0, 0));
+    Set(*sprite, "_vertices", std::vector<Vector2>{{0, 0}, {50, 50}, {100, 0}});
+    Set(*sprite, "_triangles", std::vector<std::uint16_t>{0, 1, 2});
+    Image& image = MakeImage({4, 6}, Type::Simple, sprite);
+    EXPECT_EQ(AreaOf(image), 24);
+    Set(image, "_useSpriteMesh", true);
+    image.Rebuild();
+    EXPECT_THAT(MeshOf(image).Positions(), ElementsAre(Vector3(-2, -3, 0), Vector3(0, 3, 0), Vector3(2, -3, 0)));
+    EXPECT_EQ(MeshOf(image).Uvs()[1], Vector2(0.5f, 1));
+    // There is nothing to slice without a border.
+    EXPECT_EQ(AreaOf(MakeImage({4, 6}, Type::Sliced, sprite)), 12);
+}
+
 TEST_F(ImageTest, ASimpleImageIsOneQuadAroundItsObject)
 {
     Image& image = MakeImage({2, 1}, Type::Simple, nullptr);

@@ -44,7 +44,7 @@ class Pedal : public Listener, public IPressable
 class Scroll : public Listener, public IHoldable, public ICancelable, public IChildControlDetectable
 {
 public:
-    std::function<void()> Held = [] {};
+    std::function<void()> Held = [] {}, Released = [] {};
 
 private:
     void OnDown(const InputPoint&) override { Note("down"); }
@@ -56,6 +56,7 @@ private:
     void OnRelease(const InputPoint& point) override
     {
         Note(point.HasPointState(TouchState::Up) ? "release" : "release early");
+        Released();
     }
     void OnCancel() override { Note("cancel"); }
 };
@@ -188,7 +189,13 @@ TEST_F(InputManagerTest, AViewThatComesOrGoesCancelsThePress)
     EXPECT_THAT(ReadDiary(),
                 ElementsAre("Scroll down", "Scroll hold", "Key click", "Scroll cancel", "Scroll release early"));
 
-    // The same while it is held, or when the control is gone by then.
+    // One that was released has nothing to cancel, also while the others are being released.
+    scroll.Released = show;
+    Tap({0, 0});
+    EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold", "Scroll release"));
+    scroll.Released = [] {};
+
+    // A view that opens while it is held, or when the control is gone by then.
     scroll.Held = show;
     Tap({0, 0});
     EXPECT_THAT(ReadDiary(), ElementsAre("Scroll down", "Scroll hold", "Scroll cancel", "Scroll release early"));

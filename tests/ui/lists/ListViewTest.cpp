@@ -51,6 +51,9 @@ TEST_F(ListViewTest, RowsStandBelowEachOther)
     EXPECT_EQ(Places(list).back(), -19.5f);
     EXPECT_EQ(list.ContentLength(), 24.5f);
     EXPECT_EQ(list.ContainerMaxPosition(), 15.5f);
+    EXPECT_EQ(list.TopItemMaxY(), 4);
+    EXPECT_EQ(list.LastItemMinY(), -20.5f);
+    EXPECT_TRUE(list.TopLimitReached() && !list.BottomLimitReached());
     list.SetTopIndent(20);
     EXPECT_EQ(list.TopIndent(), 5);
 }
@@ -68,6 +71,8 @@ TEST_F(ListViewTest, ColumnsStandBesideEachOther)
     list.SetContainerNormalizedPosition(0.5f);
     EXPECT_EQ(list.Container->LocalPosition(), Vector3(-2.75f, 0, 0));
     EXPECT_EQ(list.ContainerNormalizedPosition(), 0.5f);
+    list.SetContainerNormalizedPosition(1);
+    EXPECT_TRUE(list.RightLimitReached() && !list.LeftLimitReached());
 }
 
 TEST_F(ListViewTest, OthersMakeRoomForWhatIsInsertedAndCloseTheGap)
@@ -232,6 +237,8 @@ TEST_F(ListViewTest, OneRowFloatsAndStaysInView)
     };
     EXPECT_NEAR(heightAt(2), 2, 1e-4f);
     EXPECT_NEAR(heightAt(12), 4, 1e-4f);
+    EXPECT_EQ(list.FloatingElementTopPosition(), 4);
+    EXPECT_EQ(list.FloatingElementBottomPosition(), -4);
     EXPECT_NEAR(floating.Position().z, -0.1f, 1e-4f);
     // It keeps its place in the row when others leave.
     list.Remove(0);

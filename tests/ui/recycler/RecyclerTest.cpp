@@ -137,6 +137,34 @@ TEST_F(RecyclerTest, MakesCopiesAheadThreeTemplatesAFrame)
     EXPECT_THAT(Logged(), ElementsAre("[Recycler] Not necessary many call, current state is Initialized"));
 }
 
+TEST_F(RecyclerTest, MakesCopiesAheadOneAFrameForWhoeverWantsToBeCalled)
+{
+    AddTemplate<Bubble>("Bubble", 2);
+    Recycler::PrePool([] { diary.emplace_back("complete"); }).Forget();
+    for (const char* expected : {"created", "created", "complete"}) {
+        EXPECT_THAT(ReadDiary(), ElementsAre(expected));
+        Engine::Frame::Run();
+    }
+}
+
+TEST_F(RecyclerTest, TemplatesAreAddedOnceAndMissingOnesDropped)
+{
+    for (const char* name : {"Lost", "Lost too", "Bubble"})
+        AddTemplate<Bubble>(name);
+    DestroyNow(Entries[0].Template);
+    DestroyNow(Entries[1].Template);
+    Recycler::Trim();
+    EXPECT_EQ(Recycler::Get<Bubble>()->Object().Name(), "Bubble [Recyclable]");
+
+    Engine::SceneObject& large = Engine::SceneObject::CreateTemplate("Large bubble");
+    large.Add<LargeBubble>();
+    Entries.push_back({1, large});
+    Recycler::Add(large, Engine::TypeOf<LargeBubble>());
+    Recycler::Add(large, Engine::TypeOf<LargeBubble>());
+    EXPECT_EQ(Recycler::Recyclables().size(), 2);
+    EXPECT_TRUE(Recycler::Get<LargeBubble>());
+}
+
 TEST_F(RecyclerTest, ABlockerCoversTheLayerOnWhichItIsShown)
 {
     const int page = LayerManager::Page(), popup = LayerManager::Popup();

@@ -1,4 +1,5 @@
 #include "tests/ui/views/ViewWorld.h"
+#include "ui/input/Controls.h"
 
 namespace Ambrell::UI::Test
 {
@@ -11,6 +12,28 @@ class Gift : public Noted<BasePopup>
 {};
 class Card : public Noted<BasePopup>
 {};
+class Bell : public Engine::Component, public IClickable
+{
+    void OnClick() override {}
+};
+class Door : public Noted<BasePopup>
+{
+public:
+    Engine::Ref<Bell> Front, Missing;
+    Engine::Ref<Door> Self;
+
+    static void Describe(Engine::Fields<Door>& fields) { fields.Add<&Door::Front, &Door::Missing, &Door::Self>(); }
+
+private:
+    void HandleCustomAttributes(IControl&, const Engine::Field& field) override { diary.emplace_back(field.Name); }
+};
+class Turnstile : public Door
+{
+public:
+    Engine::Ref<IControl> Side;
+
+    static void Describe(Engine::Fields<Turnstile>& fields) { fields.Base<Door>().Add<&Turnstile::Side>(); }
+};
 class Lost : public Noted<BasePopup>
 {};
 
@@ -51,6 +74,19 @@ struct PopupTest : ViewWorld
 
     static Noted<BasePopup>& Top() { return dynamic_cast<Noted<BasePopup>&>(*BasePopup::Top()); }
 };
+
+TEST_F(PopupTest, HearsOnceOfTheControlsThatItsFieldsReferTo)
+{
+    Engine::ComponentTypes::Add<Bell>();
+    AddTemplate<Turnstile>(BasePopup::TypePath,
+                           R"(, "Front": ".", "Self": ".", "Side": "."}, {"type": "Ambrell.UI.Test.Bell")");
+    for (int i = 0; i < 2; ++i) {
+        BasePopup::Load<Turnstile>().Forget();
+        Run();
+    }
+    EXPECT_THAT(ReadDiary(), ElementsAre("Turnstile create", "Side", "Front", "Turnstile create"));
+    EXPECT_THAT(Logged(), ElementsAre("[Popup] Popup with type Turnstile already registered"));
+}
 
 TEST_F(PopupTest, IsLoadedWhenItIsFirstAskedFor)
 {
