@@ -201,6 +201,10 @@ Task<> GamePlayPage::GameModeOnLoaded(bool showTask)
 {
     const Ref<BaseGameMode> mode = _currentGameMode;
     _stage = Stage::Telling;
+    // The level may end as soon as it begins, or before: touches reach it once the boarding pass has been hurried.
+    mode->Completed.Add<&GamePlayPage::GameModeOnCompleted>(*this);
+    mode->Defeat.Add<&GamePlayPage::CurrentGameModeOnDefeat>(*this);
+    mode->Restart.Add<&GamePlayPage::GameModeOnRestartWithoutTask>(*this);
     AnalyticsController::LevelStarted(GameModeName(), LevelController::GlobalLevel(), PlayerData::CharacterType(),
                                       LevelController::Day());
     if (showTask && _taskViewType != TaskViewType::Top)
@@ -213,10 +217,6 @@ Task<> GamePlayPage::GameModeOnLoaded(bool showTask)
     if (ShowSkipButton())
         _skipButton->Collider()->SetEnabled(true);
     ShowOrHideBanner();
-    // The level may end as soon as it begins.
-    mode->Completed.Add<&GamePlayPage::GameModeOnCompleted>(*this);
-    mode->Defeat.Add<&GamePlayPage::CurrentGameModeOnDefeat>(*this);
-    mode->Restart.Add<&GamePlayPage::GameModeOnRestartWithoutTask>(*this);
     Reports::Add("play");
     mode->StartLevel();
 }
