@@ -1,0 +1,191 @@
+#include "core/progress/LevelController.h"
+#include "core/progress/PlayerData.h"
+#include "core/saves/SaveManager.h"
+#include "engine/objects/Scene.h"
+#include "engine/platform/Clock.h"
+#include "screens/popups/ChancePopup.h"
+#include "screens/popups/DefeatPopup.h"
+#include "screens/popups/GiftVictoryPopup.h"
+#include "tests/screens/RoadWorld.h"
+
+#include <random>
+
+namespace Tarmora::Test
+{
+
+namespace
+{
+
+using namespace Engine;
+using Ambrell::UI::PopupManager;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct LevelEndTest : RoadWorld
+{
+    // What a new start would find.
+    static LevelData SavedPlace() { return SaveManager::Read<LevelData>(LevelController::Path()).value(); }
+    static PlayerData::Model SavedPlayer() { return SaveManager::Read<PlayerData::Model>(PlayerData::Path()).value(); }
+
+    void Lose(bool isRetryFree)
+    {
+        Door()->SetFreeRestart(isRetryFree);
+        Door()->OnDefeat();
+        WaitFor<ChancePopup>();
+    }
+
+    static void ExpectNothingOnLoan()
+    {
+        for (const char* loan : {"Ambrell.UI.Blocker", "Tarmora.FadeScreen", "Tarmora.TransitionAnimation",
+                                 "Tarmora.PopupMessage", "Tarmora.AdvertisementPicture"})
+            EXPECT_EQ(Count(loan), 0u) << loan;
+    }
+};
+
+} // namespace
+
+TEST_F(LevelEndTest, EndedAtAnyFrameAfterAWinTheGameHasLostNothing)
+{
+    Loops[0] = Loop(CharacterType::Lady, ".r.", {RewardType::WomensHat});
+    Start();
+    Play();
+    // The level that the file must name.
+    std::function<int()> savedLevel;
+    const auto win = [&](std::function<int()> level) {
+        PlayerData::AddStarsWithoutSave(200);
+        Door()->Complete();
+        savedLevel = std::move(level);
+        AfterFrame = [&] {
+            ASSERT_EQ(SavedPlayer().Stars, PlayerData::Stars());
+            ASSERT_EQ(SavedPlayer().Rewards, PlayerData::Rewards());
+            ASSERT_EQ(SavedPlace().LevelNumber, savedLevel());
+        };
+    };
+
+    // An ordinary level counts at once.
+    win(LevelController::LevelNumber);
+    WaitForPlay();
+    EXPECT_EQ(SavedPlace().LevelNumber, 1);
+
+    // A reward level counts with its keepsake.
+    win([] { return PlayerData::Rewards().empty() ? 1 : 2; });
+    WaitFor<GiftVictoryPopup>();
+    Press("OpenForStars");
+    WaitForMenu();
+    Start();
+    EXPECT_EQ(PlayerData::Stars(), 150);
+    EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 1u);
+
+    // The last one counts with the end of its loop.
+    Play();
+    win([] { return LevelController::LevelLoop() == 0 ? 2 : 0; });
+    WaitForMenu();
+    EXPECT_EQ(SavedPlace().LevelLoop, 1);
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
+    EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 0u);
+    EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
+}
+
+TEST_F(LevelEndTest, AKeepsakeLeadsToTheShelfAndADeclinedOneToTheNextLevel)
+{
+    // The third reward level has none, and the open door is heard as well as any other.
+    Loops[0] = Loop(CharacterType::Lady, "rrro.", {RewardType::WomensHat, RewardType::LadiesHandbag});
+    Start();
+    Play();
+    Door()->Complete();
+    WaitFor<GiftVictoryPopup>();
+    Drive("ads Failed");
+    Press("OpenForVideo");
+    Step(30);
+    Drive("ads Complete");
+    Press("OpenForVideo");
+    WaitForMenu();
+    EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 1u);
+    EXPECT_EQ(Scene::Active().Name(), "MainMenu");
+    EXPECT_FALSE(Door());
+
+    Play();
+    Door()->Complete();
+    Press("NoThanks");
+    WaitForPlay();
+    EXPECT_EQ(PlayerData::Rewards().size(), 1u);
+    EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_level"));
+
+    Door()->Complete();
+    WaitForPlay();
+    WaitForPlay();
+    EXPECT_EQ(LevelController::LevelNumber(), 4);
+}
+
+TEST_F(LevelEndTest, ALostLevelIsTriedAgainOrGivenUp)
+{
+    Loops[0] = Loop(CharacterType::Lady, "..");
+    Start();
+    Play();
+    for (const bool isFree : {true, false}) {
+        Lose(isFree);
+        Press(isFree ? "ChancePopup/Retry" : "ChancePopup/RetryForVideo");
+        WaitForPlay();
+        EXPECT_EQ(Heard("rewarded video").size(), isFree ? 0u : 1u);
+        EXPECT_EQ(LevelController::LevelNumber(), 0);
+    }
+
+    Lose(false);
+    Press("NoThanks");
+    EXPECT_EQ(SavedPlace().LevelNumber, 1);
+    WaitFor<DefeatPopup>();
+    WaitForPlay();
+    EXPECT_EQ(Heard("level completed").size(), 1u);
+    EXPECT_EQ(Heard("level failed").size(), 1u);
+    EXPECT_THAT(Heard("interstitial"), IsEmpty());
+
+    Lose(false);
+    Press("NoThanks");
+    WaitForMenu();
+    EXPECT_EQ(LevelController::LevelLoop(), 1);
+}
+
+TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
+{
+    Loops = {Loop(CharacterType::Lady, ".r.r", {RewardType::WomensHat, RewardType::LadiesHandbag}),
+             Loop(CharacterType::Rock, "or.", {RewardType::RockerMask1}), Loop(CharacterType::Korean, "..")};
+    Loops[2].Vip = true;
+    Tuning.ShowPopupInternetConnection = true;
+    Tuning.StartingBannerLevel = 0;
+    Start();
+
+    std::mt19937 random(12);
+    const auto below = [&](unsigned count) { return static_cast<int>(random() % count); };
+    const char* const outcomes[] = {"Complete", "Complete", "Skipped", "Failed", "Unavailable"};
+    for (int level = 1; level < 30; level = LevelController::GlobalLevel()) {
+        const std::int64_t start = Clock::Frame();
+        while (LevelController::GlobalLevel() == level) {
+            ASSERT_LT(Clock::Frame() - start, 20000) << "at level " << level;
+            Drive(std::string("ads ") + outcomes[below(5)] + " " + std::to_string(below(40)));
+            Drive(below(3) == 0 ? "network off" : "network on");
+            Tap(below(12) == 0 ? Vector2(500, 104) : Vector2(below(540), below(960)));
+            Step(below(8));
+            if (!Door() || Door()->Presses < 3)
+                continue;
+            Door()->SetFreeRestart(below(2) == 0);
+            (Door().Get()->*std::array{&BaseGameMode::Complete, &BaseGameMode::OnDefeat,
+                                       &BaseGameMode::RestartWithoutUi}[random() % 3])();
+        }
+    }
+
+    // On to a level in which nothing is open.
+    Drive("network on");
+    Heard("play");
+    for (int taps = 0; !HasHeard("play") || Door()->Option == Hall::DoorMode::OpenDoor; ++taps) {
+        ASSERT_LT(taps, 5000);
+        Tap({below(540), 200 + below(760)});
+    }
+    Step(300);
+    EXPECT_TRUE(PopupManager::IsStackEmpty());
+    EXPECT_FALSE(BaseGameMode::Pause);
+    ExpectNothingOnLoan();
+    // A keepsake on the last level leaves the player past the loop's end, from where the next start moves on.
+    EXPECT_THAT(Errors(), testing::Each("[SceneInfo] Scene with index 4 not found!"));
+}
+
+} // namespace Tarmora::Test

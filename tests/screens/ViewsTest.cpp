@@ -1,0 +1,63 @@
+#include "base/FxManager/FxManager.h"
+#include "screens/Effects.h"
+#include "screens/views/BlockerManager.h"
+#include "screens/views/Button.h"
+#include "engine/objects/Scene.h"
+#include "tests/screens/RoadWorld.h"
+
+namespace Tarmora::Test
+{
+
+namespace
+{
+
+using namespace Engine;
+using Ambrell::UI::BlockerManager;
+
+struct ViewsTest : RoadWorld
+{
+    ViewsTest()
+    {
+        StartAlone(0);
+        WaitForPlay();
+    }
+
+    bool ReachesTheLevel()
+    {
+        Door()->Presses = 0;
+        Tap({270, 600});
+        return Door()->Presses > 0;
+    }
+};
+
+} // namespace
+
+TEST_F(ViewsTest, TheBlockerIsNotCountedAndStaysForALaterTurn)
+{
+    const auto first = BlockerManager::Show();
+    BlockerManager::Show();
+    BlockerManager::Hide(first);
+    EXPECT_FALSE(ReachesTheLevel());
+    BlockerManager::Hide();
+    EXPECT_TRUE(ReachesTheLevel());
+}
+
+TEST_F(ViewsTest, AButtonGivesWayAndSpringsBackAlsoWhenItIsSwitchedOff)
+{
+    const auto button = Scene::Named("Pages")->Find<Ambrell::UI::Button>();
+    const float rest = button->Container->LocalScale().x;
+    Drive("touch down 42 44");
+    EXPECT_FLOAT_EQ(button->Container->LocalScale().x, rest - 0.1f);
+    button->SetEnabled(false);
+    EXPECT_FLOAT_EQ(button->Container->LocalScale().x, rest);
+}
+
+TEST_F(ViewsTest, EveryEffectThatTheGameNamesIsThere)
+{
+    using List = Effects::FxList;
+    for (const std::string_view name : {List::FlightStars, List::Dust, List::Confetti, List::WaveFx_Mask, List::SpoolGoldFX,
+                                        List::BombFx, List::MoneyDollarbillBlast, List::FireworkWhite})
+        EXPECT_TRUE(Ambrell::FxManager::Get(name)) << name;
+}
+
+} // namespace Tarmora::Test
