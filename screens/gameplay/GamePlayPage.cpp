@@ -183,14 +183,25 @@ void GamePlayPage::OnSceneLoaded(BaseGameMode& mode)
     _currentGameMode = mode;
     mode.LoadLevel(SceneInfo::GetOptionIndex(level));
 
-    _topTaskText->SetValue(UpperCase(std::string(Texts::TaskDictionary[TaskOf(_currentGameModeType)])));
+    ShowTopTask();
     _dayText->SetValue(Format("{0} {1}", std::string(Texts::Level), LevelController::Day()));
+}
+
+void GamePlayPage::ShowTopTask()
+{
+    _topTaskText->SetValue(UpperCase(std::string(Texts::TaskDictionary[TaskOf(_currentGameModeType)])));
+}
+
+Task<> GamePlayPage::OnSceneUnloadStart()
+{
+    // Its events go with it, and until then no ending is taken.
+    if (const Ref<BaseGameMode> mode = std::exchange(_currentGameMode, {}))
+        co_await mode->Unload();
 }
 
 Task<> GamePlayPage::UnloadScene()
 {
-    if (const Ref<BaseGameMode> mode = std::exchange(_currentGameMode, {}))
-        co_await mode->Unload();
+    co_await OnSceneUnloadStart();
     if (_currentSceneReference.Scene())
         co_await Scenes::Unload(_currentSceneReference);
 }
@@ -207,8 +218,8 @@ Task<> GamePlayPage::GameModeOnLoaded(bool showTask)
     mode->Restart.Add<&GamePlayPage::GameModeOnRestartWithoutTask>(*this);
     AnalyticsController::LevelStarted(GameModeName(), LevelController::GlobalLevel(), PlayerData::CharacterType(),
                                       LevelController::Day());
-    if (showTask && _taskViewType != TaskViewType::Top)
-        co_await _taskView->Show(TaskOf(_currentGameModeType));
+    if (showTask)
+        co_await ShowMiddleTask();
     if (!mode || _stage != Stage::Telling)
         co_return;
 
@@ -219,6 +230,12 @@ Task<> GamePlayPage::GameModeOnLoaded(bool showTask)
     ShowOrHideBanner();
     Reports::Add("play");
     mode->StartLevel();
+}
+
+Task<> GamePlayPage::ShowMiddleTask()
+{
+    if (_taskViewType != TaskViewType::Top)
+        co_await _taskView->Show(TaskOf(_currentGameModeType));
 }
 
 void GamePlayPage::ShowOrHideBanner() const

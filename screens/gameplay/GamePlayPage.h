@@ -91,11 +91,14 @@ private:
     // False, after an error, if there is no level to be had.
     Engine::Task<bool> LoadScene();
     void OnSceneLoaded(BaseGameMode& mode);
+    void ShowTopTask();
+    Engine::Task<> OnSceneUnloadStart();
     Engine::Task<> UnloadScene();
 
     // --- Play ---
 
     Engine::Task<> GameModeOnLoaded(bool showTask);
+    Engine::Task<> ShowMiddleTask();
     void ShowOrHideBanner() const;
     Engine::Task<> SkipButtonOnClick();
 

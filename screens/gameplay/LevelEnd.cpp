@@ -64,13 +64,18 @@ Task<> LevelEnd::Win()
     VibrationManager::Vibrate(Ambrell::HapticType::Success);
     _confettiFx->Play();
     const Task<> closing = _page->_currentGameMode->Close();
-    co_await All(closing, Delay(Seconds(_confettiFx->StartLifetime.Max)), ShowGiftPopup(turn));
+    co_await All(closing, Delay(Seconds(_confettiFx->StartLifetime.Max)), ShowVictoryPopup(turn));
     BlockerManager::Hide(turn);
+}
+
+Task<> LevelEnd::ShowVictoryPopup(BlockerManager::Turn turn)
+{
+    co_await Delay(400ms);
+    co_await ShowGiftPopup(turn);
 }
 
 Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
 {
-    co_await Delay(400ms);
     const Passed level = CountLevel();
     const Flag isCompleted;
     const auto param = std::make_shared<ViewParam>();

@@ -49,6 +49,7 @@ private:
     void OnCreated() override;
 
     static Passed CountLevel();
+    Engine::Task<> ShowVictoryPopup(Ambrell::UI::BlockerManager::Turn turn);
     Engine::Task<> ShowGiftPopup(Ambrell::UI::BlockerManager::Turn turn);
     void GiveUp();
 

@@ -136,7 +136,10 @@ void RoadWorld::WaitUntil(const Condition& isSo)
     }
 }
 
-bool RoadWorld::IsInMenu() { return PageManager::IsOpened<Ambrell::UI::IMainPage>() && Count("Ambrell.UI.Blocker") == 0; }
+bool RoadWorld::IsInMenu()
+{
+    return PageManager::IsOpened<Ambrell::UI::IMainPage>() && Count("Ambrell.UI.Blocker") == 0;
+}
 void RoadWorld::WaitForMenu() { WaitUntil(IsInMenu); }
 
 void RoadWorld::WaitForPlay()

@@ -1,8 +1,8 @@
 #include "base/FxManager/FxManager.h"
+#include "engine/objects/Scene.h"
 #include "screens/Effects.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
-#include "engine/objects/Scene.h"
 #include "tests/screens/RoadWorld.h"
 
 namespace Tarmora::Test
@@ -55,8 +55,9 @@ TEST_F(ViewsTest, AButtonGivesWayAndSpringsBackAlsoWhenItIsSwitchedOff)
 TEST_F(ViewsTest, EveryEffectThatTheGameNamesIsThere)
 {
     using List = Effects::FxList;
-    for (const std::string_view name : {List::FlightStars, List::Dust, List::Confetti, List::WaveFx_Mask, List::SpoolGoldFX,
-                                        List::BombFx, List::MoneyDollarbillBlast, List::FireworkWhite})
+    for (const std::string_view name :
+         {List::FlightStars, List::Dust, List::Confetti, List::WaveFx_Mask, List::SpoolGoldFX, List::BombFx,
+          List::MoneyDollarbillBlast, List::FireworkWhite})
         EXPECT_TRUE(Ambrell::FxManager::Get(name)) << name;
 }
 
