@@ -222,6 +222,7 @@ TEST_F(LocalizationTest, AuthorsAddMoveAndRemoveTexts)
     EXPECT_EQ(keys(), "Hello Braces Bags Order Title ");
     EXPECT_TRUE(Texts.Remove("Bags"));
     EXPECT_FALSE(Texts.Remove("Bags"));
+    EXPECT_THAT(Errors(), ElementsAre("Attempt to remove the element which is not in the list"));
     EXPECT_EQ(keys(), "Hello Braces Order Title ");
     for (const char* key : {"Hello", "Braces", "Order", "Title"})
         Texts.Remove(key);
@@ -296,6 +297,7 @@ TEST_F(GameTexts, NameTheValuesOfEnumerations)
     EXPECT_FALSE(Texts::CharactersNameDictionary.ContainsKey(Tarmora::CharacterType::None));
     EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::Army], "Soldiers");
     EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::None], "");
+    EXPECT_THAT(Logged(Engine::LogLevel::Warning), ElementsAre("[Localization] None is not found"));
     TextLocalization::SetLanguage(Russian_ru);
     EXPECT_EQ(Engine::Format("{0} {1}", Texts::Level, 3), "День 3");
 }

@@ -1,5 +1,7 @@
 #include "core/StateMachine.h"
 
+#include "engine/platform/Log.h"
+
 #include <gmock/gmock.h>
 #include <stdexcept>
 #include <string>
@@ -52,6 +54,8 @@ TEST(StateMachineTest, StatesHearOfTheChangesThatTheyListenTo)
     EXPECT_EQ(suitcase.CurrentState(), &suitcase.GetState<Locked>());
 
     EXPECT_THROW(suitcase.ChangeState<Lost>(), std::out_of_range);
+    EXPECT_THAT(Engine::Log::Take(),
+                ElementsAre(testing::Field(&Engine::LogRecord::Text, testing::EndsWith("Lost is missing"))));
     EXPECT_EQ(suitcase.CurrentState(), &suitcase.GetState<Locked>());
     suitcase.ChangeState<Open>();
     EXPECT_THAT(Read(), ElementsAre("open"));

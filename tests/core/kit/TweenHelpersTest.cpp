@@ -55,6 +55,7 @@ TEST_F(TweenHelpersTest, SizesAndPlaces)
     Engine::SpriteRenderer& sprite = MakeSprite({1, 1});
     sprite.SetMode(Engine::SpriteMode::Sliced);
     TweenHelpers::TweenSizeSprite(sprite, {4, 2}, 1);
+    MakeCamera(0);
     auto& anchor = Make<CameraAnchor>("Anchor");
     TweenHelpers::TweenOffsetMoveX(anchor, 100, 0.5f);
     TweenHelpers::TweenOffsetMoveY(anchor, 50, 1);

@@ -127,6 +127,8 @@ TEST_F(LevelControllerTest, LevelsThatCannotBePlayedArePassedOver)
     EXPECT_EQ(FindScene(), "FindPair");
     EXPECT_EQ(SavedLevel(), (LevelData{2, 1, 2, 5, {Rock}, false}));
     EXPECT_EQ(PlayerData::CharacterType(), Korean);
+    EXPECT_THAT(Errors(),
+                ElementsAre("[SceneInfo] Scene with index 3 not found!", "[SceneInfo] Scene with index 0 not found!"));
 }
 
 TEST_F(LevelControllerTest, WithoutAnyLevelThePlaceStaysTheSame)
@@ -148,6 +150,7 @@ TEST_F(LevelControllerTest, WithoutAnyLevelThePlaceStaysTheSame)
     EXPECT_EQ(LevelController::GetNextSettingData(), nullptr);
     LevelController::IncrementLoop(false, false);
     EXPECT_THAT(Place(), ElementsAre(0, 0));
+    EXPECT_THAT(Errors(), testing::Contains("[SceneInfo] No level can be played"));
 }
 
 TEST_F(LevelControllerTest, AnyNumbersInTheFileLeadToALevel)
@@ -163,6 +166,7 @@ TEST_F(LevelControllerTest, AnyNumbersInTheFileLeadToALevel)
             EXPECT_EQ(FindScene(), "FindPair") << number;
         }
     }
+    EXPECT_THAT(Errors(), testing::Each(testing::StartsWith("[SceneInfo] Scene with index")));
 }
 
 TEST_F(LevelControllerTest, TheDebugPanelJumps)
@@ -203,6 +207,7 @@ TEST_F(LevelControllerTest, BannersComeFromTheirFirstLevelOn)
     LevelController::IsDebugLevel = false;
     GameConfig::Instance().SetGameConfigData(R"({"StartingBannerLevel": -1})");
     EXPECT_FALSE(LevelController::CanShowBanner());
+    EXPECT_THAT(Errors(), testing::IsEmpty());
 }
 
 TEST_F(LevelControllerTest, OptionsAreTakenInTurn)

@@ -131,6 +131,8 @@ TEST_F(ModelTemplate, ScenesCopyAModelWithItsJoints)
         "Root": {"position": [0, 0, 0]}, "Root/Arm": {"rotation": [0, 0, 0]},
         "Skin:MeshRenderer": {"_values": {"_Color": "#FF0000"}, "_sortingOrder": 3}}})");
     SceneObject& hero = Copy(*Assets::Get<SceneObject>("Hero"));
+    // This folder has no materials, and no shaders to stand in for them.
+    EXPECT_THAT(Errors(), testing::Each(testing::EndsWith("there is no such file")));
     const Ref<MeshRenderer> renderer = hero.Find<MeshRenderer>();
     ASSERT_TRUE(renderer);
     EXPECT_EQ(renderer->ColorOf("_Color"), (Color{1, 0, 0, 1}));

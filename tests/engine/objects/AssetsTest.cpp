@@ -364,6 +364,7 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                     "assets/Bad.json:7: /Bad/Lid has no Suitcase", "assets/Bad.json:8: there is no file /Props/Bag",
                     "assets/Bad.json:9: expected a text, not the number 5",
                     R"(assets/Bad.json:13: /Bad has more than one "Twin")"));
+    EXPECT_EQ(Errors(), Assets::Check());
 }
 
 TEST_F(AssetsTest, DataWiresCallsOfNamedOperations)

@@ -54,11 +54,7 @@ private:
 struct LifecycleTest : testing::Test
 {
     LifecycleTest() { diary.clear(); }
-    ~LifecycleTest() override
-    {
-        Scene::UnloadAll();
-        Log::Take();
-    }
+    ~LifecycleTest() override { Scene::UnloadAll(); }
 
     static std::vector<std::string> Read() { return std::exchange(diary, {}); }
 

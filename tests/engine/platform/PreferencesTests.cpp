@@ -46,12 +46,13 @@ TEST_F(PreferencesTests, LostFileBringsNothingBack)
 
 TEST_F(PreferencesTests, BrokenFileIsEmptyAndCanBeWritten)
 {
-    for (const char* text : {"", "{\"Old\": 1", "[1]", "{\"Old\": 1} x", "{\"Old\": {\"Old\": 1}}"}) {
+    for (const char* text :
+         {"", "{\"Old\": 1", "[1]", "{\"Old\": 1e-335}", "{\"Old\": 1} x", "{\"Old\": {\"Old\": 1}}"})
+    {
         ASSERT_TRUE(Files::Replace(Path(), text));
-        Log::Take();
         EXPECT_FALSE(Preferences::Has("Old")) << text;
-        EXPECT_EQ(Log::Take().size(), 1u) << text;
         Preferences::SetWhole("New", 2);
+        EXPECT_EQ(Log::Take().size(), 2u) << text;
         EXPECT_EQ(Preferences::GetWhole("New"), 2);
     }
 }
