@@ -1,6 +1,7 @@
 #include "minigames/Register.h"
 
 #include "minigames/FindDifferences3D/Register.h"
+#include "minigames/FoodDiscovery/Register.h"
 
 namespace Tarmora
 {
@@ -19,6 +20,7 @@ struct MiniGame
 // clang-format off
 constexpr MiniGame MiniGames[] = {
     {FindDifferences3D::Register},
+    {FoodDiscovery::Register, FoodDiscovery::Reset},
 };
 // clang-format on
 

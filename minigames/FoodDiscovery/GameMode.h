@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/modes/BaseGameMode.h"
+
+namespace Tarmora::FoodDiscovery
+{
+
+class GameController;
+
+// Lunch on board: the player pulls down the tray, picks foods from a trolley and opens each in a small game of its own.
+// It can't be lost.
+class GameMode final : public BaseGameMode
+{
+public:
+    static void Describe(Engine::Fields<GameMode>& fields);
+
+private:
+    void Load(int optionIndex) override;
+    void OnLoaded() override;
+    void PauseGamePlay() override;
+    void ResumeGamePlay() override;
+
+    Engine::Ref<GameController> _gameController;
+};
+
+} // namespace Tarmora::FoodDiscovery

@@ -1,0 +1,46 @@
+#include "minigames/FoodDiscovery/Register.h"
+
+#include "engine/objects/ComponentType.h"
+#include "minigames/FoodDiscovery/Cart.h"
+#include "minigames/FoodDiscovery/Cleaning/CleaningController.h"
+#include "minigames/FoodDiscovery/Cleaning/FoamWiper.h"
+#include "minigames/FoodDiscovery/Cleaning/Mud.h"
+#include "minigames/FoodDiscovery/Cleaning/Nozzle.h"
+#include "minigames/FoodDiscovery/Cleaning/ParticleInteractiveSurface.h"
+#include "minigames/FoodDiscovery/Cleaning/Puddles.h"
+#include "minigames/FoodDiscovery/Cleaning/Purifier.h"
+#include "minigames/FoodDiscovery/Cleaning/Sponge.h"
+#include "minigames/FoodDiscovery/Dishes.h"
+#include "minigames/FoodDiscovery/GameController.h"
+#include "minigames/FoodDiscovery/GameMode.h"
+#include "minigames/FoodDiscovery/GameModeConfig.h"
+#include "minigames/FoodDiscovery/Insects/Cockroach.h"
+#include "minigames/FoodDiscovery/Insects/Scolopendra.h"
+#include "minigames/FoodDiscovery/Table.h"
+#include "minigames/FoodDiscovery/Widgets/Fader.h"
+#include "minigames/FoodDiscovery/Widgets/Panel.h"
+#include "minigames/FoodDiscovery/Widgets/ProgressBar.h"
+#include "minigames/FoodDiscovery/Widgets/TutorialHand.h"
+
+namespace Tarmora::FoodDiscovery
+{
+
+using namespace Engine;
+
+void Register()
+{
+    AssetTypes::Add<GameModeConfig>();
+    ComponentTypes::Add<GameMode, GameController, Table, Cart, Dishes>();
+    ComponentTypes::Add<Fader, Panel, ProgressBar, TutorialHand>();
+    ComponentTypes::Add<Cockroach, Scolopendra>();
+    ComponentTypes::Add<CleaningController, FoamWiper, Mud, Nozzle, ParticleInteractiveSurface, Puddles, Purifier,
+                        Sponge>();
+}
+
+void Reset()
+{
+    GameController::CountCockroach = 0;
+    GameController::IsScolopendraActive = false;
+}
+
+} // namespace Tarmora::FoodDiscovery
