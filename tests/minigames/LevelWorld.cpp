@@ -47,6 +47,7 @@ void LevelWorld::Start(GameModes game, int option)
     Quit();
     Platform::Reset();
     Options.Apply();
+    BeforeGame();
     _film = Film::FromEnvironment();
     _driver.emplace(_film ? &_film->Graphics() : nullptr);
     _game.emplace(Skyquay::LevelChoice{game, option});

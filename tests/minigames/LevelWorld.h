@@ -66,6 +66,8 @@ protected:
     std::function<void()> AfterFrame;
 
 private:
+    // In every Start, when the platform is fresh: here a test can give the game other assets.
+    virtual void BeforeGame() {}
     void RunFrame();
     void PrintStats();
 
