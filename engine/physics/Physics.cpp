@@ -59,15 +59,10 @@ List FirstOf(const std::vector<T>& found, std::size_t most)
     return first;
 }
 
-std::vector<Ref<Collider>> Overlap(const Hull& hull, LayerMask layers)
+std::vector<Ref<Collider>> ListInside(const Hull& hull, LayerMask layers)
 {
     std::vector<Ref<Collider>> found;
-    for (Collider* collider : Collider::Running(ColliderKind::Solid))
-        if (layers.Has(collider->Object().Layer()) && collider->Overlaps(hull))
-            found.emplace_back(collider);
-    std::ranges::sort(found, [](const Ref<Collider>& one, const Ref<Collider>& other) {
-        return ComesBefore(one->Object(), other->Object());
-    });
+    Overlap(hull, layers, found);
     return found;
 }
 
@@ -105,12 +100,26 @@ RayHits RaycastAll(const Ray& ray, float length, LayerMask layers, ColliderKind 
     return FirstOf<RayHits>(found, most);
 }
 
-std::vector<Ref<Collider>> OverlapSphere(const Vector3& center, float radius, LayerMask layers)
+void Overlap(const Hull& hull, LayerMask layers, std::vector<Ref<Collider>>& found)
 {
-    return Overlap(Hull::Ball(center, radius), layers);
+    found.clear();
+    for (Collider* collider : Collider::Running(ColliderKind::Solid))
+        if (layers.Has(collider->Object().Layer()) && collider->Overlaps(hull))
+            found.emplace_back(collider);
+    std::ranges::sort(found, [](const Ref<Collider>& one, const Ref<Collider>& other) {
+        return ComesBefore(one->Object(), other->Object());
+    });
 }
 
-std::vector<Ref<Collider>> OverlapBox(const Bounds& box, LayerMask layers) { return Overlap(Hull::Box(box), layers); }
+std::vector<Ref<Collider>> OverlapSphere(const Vector3& center, float radius, LayerMask layers)
+{
+    return ListInside(Hull::Ball(center, radius), layers);
+}
+
+std::vector<Ref<Collider>> OverlapBox(const Bounds& box, LayerMask layers)
+{
+    return ListInside(Hull::Box(box), layers);
+}
 
 ShortList<Ref<Collider>, 10> OverlapPoint(Vector2 point, LayerMask layers)
 {

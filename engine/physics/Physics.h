@@ -44,6 +44,8 @@ RayHits RaycastAll(const Ray& ray, float length = Unlimited, LayerMask layers = 
 // Every solid collider there, in the order of the tree.
 std::vector<Ref<Collider>> OverlapSphere(const Vector3& center, float radius, LayerMask layers = UsualLayers);
 std::vector<Ref<Collider>> OverlapBox(const Bounds& box, LayerMask layers = UsualLayers);
+// The same for whoever asks in every frame: replaces what a list holds, and uses its memory again.
+void Overlap(const Hull& hull, LayerMask layers, std::vector<Ref<Collider>>& found);
 
 // The flat colliders that cover a point, the one with the smallest z first; at the same z the one that comes later in
 // the tree. Ten at the most.

@@ -72,8 +72,9 @@ float Puddles::SoakedShare() const
 
 void Puddles::Dry(float seconds)
 {
-    const Engine::Bounds mound = _meshFilter->WorldBounds();
-    MoveBy(Object(), {0, Object().Position().y - mound.Max.y, 0}, seconds);
+    const float height = _meshFilter->WorldBounds().Max.y - Object().Position().y;
+    // Its foot lies a little above the tray, so its own height would not be enough.
+    MoveBy(Object(), {0, -1.5f * height, 0}, seconds);
 }
 
 } // namespace Tarmora::FoodDiscovery

@@ -89,7 +89,8 @@ void Sponge::TurnFor(int layer)
 void Sponge::Clean()
 {
     const float reach = _spongeCollider->Radius() * 0.25f;
-    for (const Ref<Engine::Collider>& dirt : Physics::OverlapSphere(Position(), reach, LayerMask::Of(MudLayer))) {
+    Physics::Overlap(Hull::Ball(Position(), reach), LayerMask::Of(MudLayer), _dirt);
+    for (const Ref<Engine::Collider>& dirt : _dirt) {
         if (const Ref<Mud> mud = dirt->Object().Get<Mud>()) {
             _mudFx->StartColors = {mud->MaterialColor()};
             _mudFx->Play();

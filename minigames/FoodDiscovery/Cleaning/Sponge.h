@@ -42,6 +42,7 @@ private:
     float _radius = 0; // within which it soaks, in the units of the puddle's mesh
 
     Engine::Vector3 _previousRotate{0, 0, 0};
+    std::vector<Engine::Ref<Engine::Collider>> _dirt; // what it touches
 };
 
 } // namespace Tarmora::FoodDiscovery

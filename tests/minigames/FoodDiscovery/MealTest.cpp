@@ -169,16 +169,21 @@ TEST_F(LunchMeal, TheThirdFoodWaitsForARunningVideo)
 
 TEST_F(LunchMeal, APremiumFoodTakenFromTheRollingTrolleyLiesStillOnTheTray)
 {
-    // The trolley arrives after the video, or during it.
-    for (const char* ads : {"ads Complete 0", "ads Complete 60"}) {
-        SCOPED_TRACE(ads);
+    // The trolley arrives before the food has jumped, or is held up until afterwards.
+    for (const bool isHeldUp : {false, true}) {
+        SCOPED_TRACE(isHeldUp);
         Serve(FourFoods);
-        Drive(ads);
+        Drive("ads Complete 60");
         const Ref<Food> premium = Player::Foods()[3];
         Guest.OpenTray();
         Thumb.WaitUntil([] { return TrolleyX() < 0.04f; });
         Thumb.Tap(premium);
         ASSERT_GT(TrolleyX(), 0);
+        if (isHeldUp) {
+            Mode().PauseGame();
+            Thumb.WaitUntil([&] { return premium->FoodState() == FoodState::OnTable; });
+            Mode().ResumeGame();
+        }
         Thumb.WaitUntil([] { return !Controller().Foods().empty(); });
         EXPECT_LT(Wiggle(premium), 0.01f);
     }
@@ -213,6 +218,23 @@ TEST_F(LunchMeal, APauseHoldsTheTrayTheTrolleyAndTheFoods)
     Mode().ResumeGame();
     Step(10);
     EXPECT_NE(foods[0]->Object().Position(), place);
+}
+
+TEST_F(LunchMeal, AnArrivalThatAPauseHeldUpDoesNotBringTheTrolleyBack)
+{
+    Serve(FourFoods);
+    const auto foods = Player::Foods();
+    Guest.OpenTray();
+    Thumb.WaitUntil([] { return TrolleyX() < 0.1f; });
+    for (std::size_t i = 0; i < 3; ++i)
+        Thumb.Tap(foods[i]);
+    ASSERT_GT(TrolleyX(), 0);
+    Mode().PauseGame();
+    Step(120);
+    Mode().ResumeGame();
+    Step(60);
+    EXPECT_LT(TrolleyX(), -0.5f);
+    EXPECT_TRUE(foods[0]->IsReady);
 }
 
 TEST_F(LunchMeal, AHandComesInWithADishAndLeavesWithoutIt)
