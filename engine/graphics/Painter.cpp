@@ -98,6 +98,9 @@ private:
     const std::shared_ptr<const Shader> _sky = Shader::Load("Sky"), _shadow = Shader::Load("Shadow");
     Batches _batches;
     std::vector<Pass> _passes;
+    // Of PaintOver, which a brush calls many times a second: kept, so that it takes no memory.
+    DrawList _overList;
+    PropertyValues _overValues;
     GpuObject _data, _joined, _joinedVertices, _joinedIndices;
     GpuObject _shadowMap, _shadowFramebuffer;
     const DrawItem* _look = nullptr;   // whose material and values are in use
@@ -167,22 +170,23 @@ void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Mat
         mesh.SetTriangles(std::vector<std::uint32_t>{0, 1, 2, 2, 3, 0});
         return mesh;
     }();
-    PropertyValues values;
-    values.SetTexture(Property::MainTex, texture);
-    DrawList list;
+    _overValues.SetTexture(Property::MainTex, texture);
     DrawItem item;
     item.Mesh = &square;
     item.Material = &material;
-    item.Values = &values;
-    list.Add(item);
+    item.Values = &_overValues;
+    _overList.Clear();
+    _overList.Add(item);
 
     _batches.Clear();
-    const BatchRange seen = _batches.AddSeen(list, Matrix(1), Vector3(0, 0, 1), ~0u);
+    const BatchRange seen = _batches.AddSeen(_overList, Matrix(1), Vector3(0, 0, 1), ~0u);
     const std::uint32_t frame = _batches.AddBlock(Frame().Block());
     Send();
     glViewport(0, 0, width, height);
     Draw(seen, frame);
     EndPainting();
+    // A temporary texture serves again only when nobody holds it.
+    _overValues.Clear();
 }
 
 Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light)

@@ -114,8 +114,10 @@ void RenderTexture::Clear()
 
 void RenderTexture::Copy(const std::shared_ptr<Texture>& source)
 {
-    if (Device::IsOpen())
-        Draw(source, Material(Shader::Load("Copy")));
+    if (!Device::IsOpen())
+        return;
+    static const Material copy(Shader::Load("Copy"));
+    Draw(source, copy);
 }
 
 void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material& material)
