@@ -2,6 +2,7 @@
 
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
+#include "minigames/Wrapping/Register.h"
 
 namespace Tarmora
 {
@@ -21,6 +22,7 @@ struct MiniGame
 constexpr MiniGame MiniGames[] = {
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
+    {Wrapping::Register},
 };
 // clang-format on
 

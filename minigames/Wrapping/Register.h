@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::Wrapping
+{
+
+void Register();
+
+} // namespace Tarmora::Wrapping
