@@ -397,8 +397,9 @@ void Text::UpdateColors()
         color.A *= alpha;
         return Engine::Color32(color);
     };
-    std::vector<Engine::Color32> colors;
-    colors.reserve(_textMesh->Positions().size());
+    // Kept from call to call, so that a fading label takes no memory.
+    static std::vector<Engine::Color32> colors;
+    colors.clear();
     for (const TextInfo& character : _layout.Records()) {
         if (!character.IsLetter())
             continue;

@@ -81,6 +81,9 @@ PopupMessage& PopupMessage::SetFontSize(float size)
 
 void PopupMessage::Show()
 {
+    constexpr Color White{0.969f, 0.98f, 0.984f}, Ink{0.133f, 0.188f, 0.29f};
+    const bool isPale = std::min({_color.R, _color.G, _color.B}) > 0.8f;
+    _text->OutlineData().Color = isPale ? Ink : White;
     _text->SetRichText(true);
     _text->SetColor({_color.R, _color.G, _color.B, 0});
     _text->SetValue(_message);
