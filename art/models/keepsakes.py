@@ -93,8 +93,8 @@ def carved_mask():
     return mask.shape.scale(.92)
 
 
-def carnival_mask():
-    """Half a face in violet and gold on a stick, with feathers on one side."""
+def half_mask():
+    """Half a face in violet and gold, with feathers on one side. It looks up."""
     outline = [(0, -.02), (.05, -.08), (.14, -.10), (.22, -.03), (.25, .11), (.12, .10), (0, .065), (-.12, .10),
                (-.25, .11), (-.22, -.03), (-.14, -.10), (-.05, -.08)]
     face = plate(soften([(x * 1.09, y * 1.12) for x, y in outline]), .03, YELLOW.satin(), .008).at(0, 0, -.014)
@@ -106,8 +106,12 @@ def carnival_mask():
     feather = [(0, 0), (.035, .07), (.045, .15), (.02, .22), (-.02, .22), (-.045, .15), (-.035, .07)]
     for i, paint in enumerate((TEAL, PINK, TEAL, PINK)):
         face += plate(feather, .016, paint, .005).turn(z=48 - 24 * i).at(.15, .08, -.012 - .012 * i)
-    face += disc_post(.034, .03, CORAL.glossy(), 8, .01).at(.14, .10, .005)
-    mask = face.turn(90).at(0, -.01, .26)
+    return face + disc_post(.034, .03, CORAL.glossy(), 8, .01).at(.14, .10, .005)
+
+
+def carnival_mask():
+    """The half mask on a stick."""
+    mask = half_mask().turn(90).at(0, -.01, .26)
     return (base(.12) + tube([(0, .012, 0), (0, .012, .26)], .020, YELLOW.satin(), 6) + mask).scale(.84)
 
 
@@ -142,16 +146,20 @@ def handbag():
     return bag
 
 
-def record():
-    """A shining disc with a star, upright in its holder."""
+def shining_disc():
+    """Lies flat, with a star on its label."""
     disc = disc_post(.20, .022, STEEL.glossy(), 28, .006)
     shine = (SKY, PINK, CREAM, MINT)
     for i in range(8):
         sector = [(r * cos(radians(a)), r * sin(radians(a))) for r, angles in ((.188, (0, 15, 30, 45)), (.085, (45, 0)))
                   for a in angles]
         disc += cutout(sector, shine[i % 4].glossy()).turn(z=45 * i + 10).at(0, 0, .0235)
-    disc += disc_post(.085, .010, VIOLET, 16, .003).at(0, 0, .018) + cutout(star(.062), YELLOW).at(0, 0, .029)
-    return standing_box(.24, .15, .06, VIOLET_DARK, .02) + disc.turn(83).at(0, .02, .235)
+    return disc + disc_post(.085, .010, VIOLET, 16, .003).at(0, 0, .018) + cutout(star(.062), YELLOW).at(0, 0, .029)
+
+
+def record():
+    """The disc, upright in its holder."""
+    return standing_box(.24, .15, .06, VIOLET_DARK, .02) + shining_disc().turn(83).at(0, .02, .235)
 
 
 def microphone():
@@ -179,7 +187,7 @@ def painted_drum():
     return body + band_round(.118, .05, GREEN).at(0, 0, .135) + band_round(.122, .018, YELLOW).at(0, 0, .135)
 
 
-def stunt_helmet():
+def red_helmet():
     """Red with a white stripe and a dark visor."""
     def edge(turn):
         a = abs(turn)
@@ -192,8 +200,11 @@ def stunt_helmet():
                   closed=False, smooth=180)
     helmet += visor + sheet([[head_point(u, rise, .076) for u in (-50, -40, -30)] for rise in (0, 11)], SKY.glossy(),
                             closed=False)
-    helmet += both_sides(dome(.05, .05, .03, YELLOW, 8, 1).turn(y=90).at(.325, 0, .02))
-    return base(.14, YELLOW, .03) + helmet.scale(.72).at(0, 0, .185)
+    return helmet + both_sides(dome(.05, .05, .03, YELLOW, 8, 1).turn(y=90).at(.325, 0, .02))
+
+
+def stunt_helmet():
+    return base(.14, YELLOW, .03) + red_helmet().scale(.72).at(0, 0, .185)
 
 
 def dynamite():
@@ -213,8 +224,8 @@ def headphones_on_stand():
     return stand + headphones().scale(1.18).at(0, 0, .02)
 
 
-def sports_car():
-    """A pink open car with golden wheels, on a plinth."""
+def open_car():
+    """Pink, with golden wheels; it drives to the left."""
     paint = PINK.glossy()
     car = rounded_body(.46, .22, .08, [(.05, .02), (.07, 0), (.12, 0), (.155, .025)], paint, smooth=60)
     car += box(.17, .17, .03, VIOLET_DARK, .01).at(.035, 0, .155) + box(.05, .17, .09, VIOLET, .02).at(.115, 0, .185)
@@ -227,9 +238,13 @@ def sports_car():
                 + disc_post(.034, .010, YELLOW.glossy(), 7, .003, bottom=False).at(0, 0, .042)
             car += wheel.turn(turn).at(x, -.085 if turn == 90 else .085, .062)
     car += both_sides(dome(.024, .024, .014, LAMP, 7, 1).at(.065, 0, 0)).turn(z=90).turn(y=-90).at(-.228, 0, .105)
-    car += cutout(star(.034), YELLOW).turn(90).at(0, -.112, .10)
+    return car + cutout(star(.034), YELLOW).turn(90).at(0, -.112, .10)
+
+
+def sports_car():
+    """The open car on a plinth."""
     plinth = standing_box(.50, .28, .10, VIOLET, .025) + standing_box(.44, .012, .035, YELLOW, .004).at(0, -.14, .035)
-    return plinth + car.scale(1.08).turn(z=14).at(0, 0, .10)
+    return plinth + open_car().scale(1.08).turn(z=14).at(0, 0, .10)
 
 
 def shoes():
