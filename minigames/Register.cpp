@@ -2,6 +2,7 @@
 
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
+#include "minigames/WeightSuitcases/Register.h"
 #include "minigames/Wrapping/Register.h"
 
 namespace Tarmora
@@ -23,6 +24,7 @@ constexpr MiniGame MiniGames[] = {
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {Wrapping::Register},
+    {WeightSuitcases::Register, WeightSuitcases::Reset},
 };
 // clang-format on
 

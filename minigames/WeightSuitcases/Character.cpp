@@ -1,0 +1,81 @@
+#include "minigames/WeightSuitcases/Character.h"
+
+#include "engine/objects/Values.h"
+#include "engine/tasks/After.h"
+#include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenSequence.h"
+
+namespace Tarmora::WeightSuitcases
+{
+
+using namespace Engine;
+using namespace std::chrono_literals;
+
+void Character::Describe(Fields<Character>& fields)
+{
+    fields.Add<&Character::_returnContainer, &Character::_suitcaseContainer>();
+}
+
+void Character::Init(SceneObject& parent, const Vector3& position, WeightSuitcases::Suitcase& suitcase)
+{
+    Object().PutUnder(parent).SetPosition(position);
+    ThrownThing = false;
+    _suitcase = suitcase;
+    suitcase.Init(*_suitcaseContainer);
+}
+
+void Character::SetInPosition(const Vector3& position)
+{
+    Object().SetPosition(position);
+    Animator().SetTrigger("Give");
+}
+
+Tween Character::Move(const Vector3& endPosition) { return MoveTo(Object(), endPosition, MoveTime).Ease(Ease::Linear); }
+
+Task<> Character::TakeSuitcase(Ref<SceneObject> endPoint, bool isAnimated, CancellationToken token)
+{
+    co_await StopWith(token);
+    _suitcase->Object().RemoveParent();
+    if (isAnimated)
+        Animator().SetTrigger("Give");
+    co_await _suitcase->TakeSuitcase(*endPoint, isAnimated);
+    _suitcase->OpenCover(isAnimated);
+}
+
+Task<> Character::RotateAndMove(std::function<void(float)> resetScales, CancellationToken token)
+{
+    co_await StopWith(token);
+    Animator().SetTrigger("Take");
+    co_await Delay(350ms);
+    co_await Sequence()
+        .Append(_suitcase->ReturnSuitcase(*_returnContainer, Ease::Linear))
+        .Append(RotateLocal(Object(), {0, 90, 0}, 0.25f).Ease(Ease::InOutCubic));
+
+    Animator().SetTrigger("Move");
+    Animator().SetFloat("Speed", 1);
+    resetScales(0);
+    MoveLocalBy(Object(), {3.5f, 0, 0}, MoveTime).Ease(Ease::Linear).OnCompleted(*this, [this] {
+        Object().SetActive(false);
+    });
+}
+
+void Character::ChangeStateToHappy()
+{
+    SetFall(false);
+    SetVictory(true);
+    _victoryRoutine = After(4s, *this, [this] { SetVictory(false); });
+}
+
+void Character::ChangeStateToIdle()
+{
+    SetFall(false);
+    SetVictory(false);
+}
+
+void Character::Pause()
+{
+    _lastAnimatorSpeed = Animator().Speed();
+    Animator().SetSpeed(0);
+}
+
+} // namespace Tarmora::WeightSuitcases
