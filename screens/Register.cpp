@@ -12,7 +12,6 @@
 #include "screens/hud/StarsPanel.h"
 #include "screens/hud/TaskView.h"
 #include "screens/menu/CharacterPreview.h"
-#include "screens/menu/Drift.h"
 #include "screens/menu/MainPage.h"
 #include "screens/menu/MainSceneController.h"
 #include "screens/menu/ShelfCell.h"
@@ -83,7 +82,7 @@ void RegisterScreens()
     Engine::ComponentTypes::Add<LevelProgressIndicator, LevelStatisticsElement, StarsPanel, TaskView>();
 
     // The traveller's room.
-    Engine::ComponentTypes::Add<CharacterPreview, CharacterRewardItem, Drift, MainSceneController, ShelfCell>();
+    Engine::ComponentTypes::Add<CharacterPreview, CharacterRewardItem, MainSceneController, ShelfCell>();
 }
 
 void ResetScreens()

@@ -3,7 +3,6 @@
 #include "engine/objects/ComponentType.h"
 #include "minigames/Wrapping/CameraController.h"
 #include "minigames/Wrapping/Character.h"
-#include "minigames/Wrapping/Drift.h"
 #include "minigames/Wrapping/ItemData.h"
 #include "minigames/Wrapping/Knife.h"
 #include "minigames/Wrapping/WrappingController.h"
@@ -22,7 +21,7 @@ void Register()
     Engine::AssetTypes::Add<ModeConfig>();
     Engine::ComponentTypes::Add<WrappingController, ItemData, SelectionController, FilmSelector, SpoolController,
                                 SpoolCutsceneController, FilmStrip, DirectDrag, Knife, CameraController, Character,
-                                Drift, FilmSpool>();
+                                FilmSpool>();
 }
 
 } // namespace Tarmora::Wrapping

@@ -3,10 +3,10 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Vectors.h"
 
-namespace Tarmora::Wrapping
+namespace Tarmora
 {
 
-// Scenery that goes the same way, or makes the same turn, again and again: clouds, parcels, the beacon.
+// Scenery that goes the same way, or makes the same turn, again and again: clouds, parcels, a beacon.
 class Drift final : public Engine::Component
 {
 public:
@@ -26,4 +26,4 @@ private:
     Engine::Vector3 _startPosition{0}, _startAngles{0};
 };
 
-} // namespace Tarmora::Wrapping
+} // namespace Tarmora

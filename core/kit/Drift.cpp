@@ -1,9 +1,9 @@
-#include "minigames/Wrapping/Drift.h"
+#include "core/kit/Drift.h"
 
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
 
-namespace Tarmora::Wrapping
+namespace Tarmora
 {
 
 using namespace Engine;
@@ -25,4 +25,4 @@ void Drift::OnUpdate()
     Object().SetLocalPosition(_startPosition + _way * _share).SetLocalRotation(_startAngles + _turn * _share);
 }
 
-} // namespace Tarmora::Wrapping
+} // namespace Tarmora
