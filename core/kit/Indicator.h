@@ -26,6 +26,7 @@ public:
     // Marks the task.
     void Setup(bool correct);
     Engine::Tween TweenFade(float value, float time);
+    void PauseOrResumeGamePlay(bool isPause) { _sequence.SetPaused(isPause); }
 
     void OnReleased() override { _sequence.Kill(); }
 

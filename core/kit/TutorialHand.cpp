@@ -63,6 +63,14 @@ void TutorialHand::PlayHandTapAnimation(const Vector3& from, std::optional<Vecto
 void TutorialHand::PlayHandMoveAnimation(const Vector3& from, const Vector3& to, float speedFactor)
 {
     Begin();
+    GoOnWithMove(from, to, speedFactor);
+}
+
+void TutorialHand::GoOnWithMove(const Vector3& from, const Vector3& to, float speedFactor)
+{
+    _handAnimation.Kill();
+    _isPlaying = true;
+    Object().SetActive(true);
     Repeat(Sequence()
                .Append(JumpTo(Beside(from)))
                .Append(Appear())

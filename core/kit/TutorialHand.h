@@ -24,12 +24,15 @@ class TutorialHand final : public Engine::Component
 public:
     void PlayHandTapAnimation(const Engine::Vector3& from, std::optional<Engine::Vector3> rotation = {});
     void PlayHandMoveAnimation(const Engine::Vector3& from, const Engine::Vector3& to, float speedFactor);
+    // The same move, but the hand begins it as large and as tilted as it is now.
+    void GoOnWithMove(const Engine::Vector3& from, const Engine::Vector3& to, float speedFactor);
     void PlayHandSwipeAnimation(const Engine::Vector3& from, const Engine::Vector3& to, float speedFactor, float delay);
     void PlayHandMoveAnimation(const Engine::VertexPath& path, float duration, const Engine::Vector3& offset);
     void HideHand();
 
     void PauseAnimation() { _handAnimation.Pause(); }
     void ResumeAnimation() { _handAnimation.Play(); }
+    void PauseOrResumeGamePlay(bool isPause) { _handAnimation.SetPaused(isPause); }
     bool IsPlaying() const { return _isPlaying; }
 
     static void Describe(Engine::Fields<TutorialHand>& fields);

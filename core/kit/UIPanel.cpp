@@ -50,6 +50,13 @@ void UIPanel::Hide()
         marker->TweenFade(0, _time / 2).Ease(_curveOut);
 }
 
+void UIPanel::PauseOrResumeGamePlay(bool isPause)
+{
+    for (const Ref<Indicator>& marker : _indicators)
+        marker->PauseOrResumeGamePlay(isPause);
+    _sequence.SetPaused(isPause);
+}
+
 void UIPanel::OnDestroyed()
 {
     _sequence.Kill();

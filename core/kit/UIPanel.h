@@ -20,6 +20,8 @@ public:
     // The next task was done, or failed.
     void UpdateInfo(bool correct);
     void Hide();
+    // Holds the drop and the marking, but not the fading.
+    void PauseOrResumeGamePlay(bool isPause);
 
     static void Describe(Engine::Fields<UIPanel>& fields);
 
