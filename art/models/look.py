@@ -179,12 +179,12 @@ def floor():
     bpy.context.scene.collection.objects.link(bpy.data.objects.new('floor', mesh))
 
 
-def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1), clear=False):
+def draw(path, width, height, eye, target, lens, to_sun=(-.5, -.6, 1), clear=False, samples=64):
     """Draws the picture; lens is the vertical angle of view. A clear one has no sky, sharp shadows and fine edges."""
     scene = bpy.context.scene
     scene.view_settings.view_transform = 'Standard'
     scene.render.engine = 'CYCLES'
-    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = 64 if clear else 4, 0, False
+    scene.cycles.samples, scene.cycles.max_bounces, scene.cycles.use_denoising = samples if clear else 4, 0, False
     scene.render.resolution_x, scene.render.resolution_y = width, height
     scene.render.threads_mode, scene.render.threads = 'FIXED', 3
     camera = bpy.data.cameras.new('camera')
