@@ -2,6 +2,7 @@
 
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
+#include "minigames/PassportStamp/Register.h"
 #include "minigames/WeightSuitcases/Register.h"
 #include "minigames/Wrapping/Register.h"
 
@@ -23,6 +24,7 @@ struct MiniGame
 constexpr MiniGame MiniGames[] = {
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
+    {PassportStamp::Register},
     {Wrapping::Register},
     {WeightSuitcases::Register, WeightSuitcases::Reset},
 };

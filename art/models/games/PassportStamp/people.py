@@ -1,0 +1,73 @@
+"""Those who are seen on false photos only, and how passengers move at the desk."""
+from math import pi, sin
+
+import clips
+from clips import Pose, smooth
+from dress import *
+from figure import *
+from paint import *
+from shape import *
+from travellers import englishman, french, italian
+
+THROWN = .9     # how far the guard's blow sends a cheat to his left: out from behind the desk
+
+
+def without(f, *paints):
+    """Takes all of these paints off the head."""
+    f.shapes['Head'].faces = [face for face in f.shapes['Head'].faces if face.paint not in paints]
+    return f
+
+
+def french_in_a_fez():
+    f = without(french(), RED)
+    fez = lathe([(0, .20), (.21, .15), (.22, .13)], RED, 16)
+    fez += tube([(0, 0, .225), (.15, -.04, .22), (.21, -.07, .10)], [.01, .012, .03], YELLOW, 5)
+    f.put('Head', fez.turn(y=-6).at(0, 0, .21))
+    return f
+
+
+def englishman_as_a_wizard():
+    f = without(englishman(), INK, VIOLET)
+    hat = lathe([(0, .28), (.07, .255)], VIOLET, 16) + lathe([(.07, .255), (.17, .15), (.32, .015)], INK, 16)
+    f.put('Head', (hat + plate(star(.06), .02, YELLOW, .006).turn(50).at(0, -.20, .14)).at(0, 0, .13))
+    return f
+
+
+def italians_brother():
+    f = italian()
+    f.put('Head', on_head(dome(.075, .06, .05, HAIR_BLACK), 0, -52))
+    for side in (-1, 1):
+        f.put('Head', on_head(hoop(.072, .013, INK, 12, 4), side * 25, -2, out=.02))
+    f.put('Head', line_on_head([(-11, 0), (11, 0)], .011, INK, .022))
+    return f
+
+
+def look_up(t):
+    """Added to all other movements, so that the officer sees the face."""
+    return Pose({'Head': (-20 * smooth(t), 0, 0)})
+
+
+def knocked_over(t):
+    pose, flight = clips.fall(t), min(t / .45, 1)
+    pose.shift = (THROWN * sin(pi / 2 * flight), 0)
+    pose.air += .3 * sin(pi * flight)
+    return pose
+
+
+def spring_back(t):
+    pose, way = clips.stand_up(t), smooth((t - .15) / .85)
+    pose.shift = (THROWN * (1 - way), 0)
+    pose.air += .15 * sin(pi * way)
+    return pose
+
+
+MODELS = {
+    'Portrait/FrenchInAFez': french_in_a_fez,
+    'Portrait/EnglishmanAsAWizard': englishman_as_a_wizard,
+    'Portrait/ItaliansBrother': italians_brother,
+}
+CLIPS = {
+    'LookUp': (look_up, .3),
+    'KnockedOver': (knocked_over, .95),
+    'SpringBack': (spring_back, .56),
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::PassportStamp
+{
+
+void Register();
+
+} // namespace Tarmora::PassportStamp
