@@ -1,4 +1,5 @@
-"""What stands in the middle of an offer. Their origin is in their middle."""
+"""What stands in the middle of an offer. Cards have their origin in their middle."""
+from furniture import belt_post
 from paint import *
 from shape import *
 
@@ -25,6 +26,19 @@ def card_fan():
     return join(cards)
 
 
+def vip_ropes():
+    """To both sides of a guest on the carpet, drawn in the stage's perspective: its camera has none."""
+    near, far = (.93, -.1, -.2, .72), (.66, .6, .1, .58)
+    side = join(belt_post().scale(size).turn(14).at(x, y, z) for x, y, z, size in (near, far))
+    ends = [Vector((x, y, z + .77 * size)) for x, y, z, size in (near, far)]
+    beyond = ends[0] + Vector((.5, -.3, -.2))
+    for start, end in (ends, (ends[0], beyond)):
+        side += tube([start.lerp(end, i / 8) - Vector((0, 0, .17 * sin(pi * i / 8))) for i in range(9)], .024, RED, 6)
+    last = belt_post().scale(.84).turn(14).at(beyond.x, beyond.y, beyond.z - .77 * .84)
+    return both_sides(side + last)
+
+
 MODELS = {
     'CardFan': card_fan,
+    'VipRopes': vip_ropes,
 }
