@@ -2,6 +2,7 @@
 
 #include "engine/objects/ComponentType.h"
 #include "screens/boxes/InternetCheckMessageBox.h"
+#include "screens/boxes/RateUsMessageBox.h"
 #include "screens/gameplay/GamePlayPage.h"
 #include "screens/gameplay/LevelEnd.h"
 #include "screens/gameplay/TransitionAnimation.h"
@@ -18,9 +19,13 @@
 #include "screens/offers/AirplaneSeatUpgradePopup.h"
 #include "screens/offers/CardSpecialOffer.h"
 #include "screens/offers/CardSpecialOfferPopup.h"
+#include "screens/offers/Roulette.h"
+#include "screens/offers/RoulettePopup.h"
+#include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
+#include "screens/settings/SettingsPopup.h"
 #include "screens/start/LoadingPage.h"
 #include "screens/start/SplashScreen.h"
 #include "screens/views/BlockerManager.h"
@@ -30,6 +35,9 @@
 #include "screens/views/Page.h"
 #include "screens/views/Popup.h"
 #include "screens/views/PopupMessage.h"
+#include "screens/wheel/DailyWheel.h"
+#include "screens/wheel/WheelButton.h"
+#include "screens/wheel/WheelPage.h"
 #include "screens/widgets/CancelButtonView.h"
 #include "screens/widgets/LevelStatisticsElement.h"
 #include "screens/widgets/PerfectSmileElement.h"
@@ -57,11 +65,12 @@ struct ViewList
     }
 };
 
-using Pages = ViewList<MainPage, LoadingPage, GamePlayPage>;
+using Pages = ViewList<MainPage, LoadingPage, GamePlayPage, WheelPage>;
 
-using Popups = ViewList<GiftVictoryPopup, DefeatPopup, ChancePopup, CardSpecialOfferPopup, AirplaneSeatUpgradePopup>;
+using Popups = ViewList<GiftVictoryPopup, DefeatPopup, ChancePopup, CardSpecialOfferPopup, AirplaneSeatUpgradePopup,
+                        RoulettePopup, VipLoopPopup, SettingsPopup>;
 
-using MessageBoxes = ViewList<InternetCheckMessageBox>;
+using MessageBoxes = ViewList<InternetCheckMessageBox, RateUsMessageBox>;
 
 } // namespace
 
@@ -77,6 +86,9 @@ void RegisterScreens()
     Engine::ComponentTypes::Add<CancelButtonView, CardSpecialOffer, ChestBounceAnimation, GiftView, GiftViewController,
                                 PerfectSmileElement, PressButton, SadSmileElement, ShineElement>();
 
+    // The games of chance.
+    Engine::ComponentTypes::Add<DailyWheel, Roulette, WheelButton>();
+
     // What all views share.
     Engine::ComponentTypes::Add<Ambrell::UI::Button, FadeScreen, PopupMessage>();
     Engine::ComponentTypes::Add<LevelProgressIndicator, LevelStatisticsElement, StarsPanel, TaskView>();
@@ -90,6 +102,7 @@ void ResetScreens()
     Ambrell::UI::BlockerManager::Reset();
     TransitionAnimation::Shown.Clear();
     FlightFx::Reset();
+    WheelPage::ShowCloseAnimation = true;
     FadeScreen::DefaultInColor = {1, 1, 1, 0};
     FadeScreen::DefaultOutColor = {};
 }

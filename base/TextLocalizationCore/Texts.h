@@ -170,6 +170,12 @@ struct Texts
         static constexpr TextReference Title{304958141};
     }; // DefeatPopup
 
+    struct Wheel
+    {
+        static constexpr TextReference Title{1094962264};
+        static constexpr TextReference VipTitle{-2000193331};
+    }; // Wheel
+
     static inline TextArray Task{{
         SuitcasePacking,
         Wrapping,

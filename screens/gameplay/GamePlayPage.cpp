@@ -23,6 +23,7 @@
 #include "screens/gameplay/TransitionAnimation.h"
 #include "screens/hud/StarsPanel.h"
 #include "screens/hud/TaskView.h"
+#include "screens/settings/SettingsPopup.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/PopupMessage.h"
 #include "ui/views/BasePopup.h"
@@ -58,6 +59,8 @@ std::string GamePlayPage::GameModeName() const { return _currentGameMode->GameMo
 
 void GamePlayPage::OnCreate()
 {
+    _settingsButton->Click.Add(*this, [] { Ambrell::UI::PopupManager::Open<SettingsPopup>(); });
+
     _taskViewType = GameConfig::Instance().TaskViewType();
     _topTaskView->SetActive(_taskViewType != TaskViewType::Middle);
     _dayView->SetActive(_taskViewType == TaskViewType::Middle);
@@ -280,6 +283,8 @@ bool GamePlayPage::TakeEnding(const char* result)
         return false;
     _stage = Stage::Ended;
     _settingsButton->SetEnabled(false);
+    // Delays run on in a pause, so a level may end behind them.
+    SettingsPopup::Dismiss();
     Reports::Add("level", {{"result", result}});
     AdsManager::HideBanner();
     return true;

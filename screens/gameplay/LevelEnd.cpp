@@ -1,6 +1,7 @@
 #include "screens/gameplay/LevelEnd.h"
 
 #include "core/VibrationManager.h"
+#include "core/config/GameConfig.h"
 #include "core/config/SceneLoader.h"
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
@@ -12,10 +13,14 @@
 #include "engine/tasks/Flag.h"
 #include "engine/tasks/Waits.h"
 #include "screens/AdsManager.h"
+#include "screens/RateUsManager.h"
 #include "screens/gameplay/GamePlayPage.h"
+#include "screens/offers/RoulettePopup.h"
+#include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
+#include "screens/wheel/WheelPage.h"
 
 namespace Tarmora
 {
@@ -93,7 +98,9 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
     if (level.IsReward)
         co_return;
     if (level.IsLast)
-        AfterLastLevel(level);
+        ShowRoulettePopup(level);
+    else if (!GamePlayPage::IsAlone() && WheelPage::CanBeShownBetweenLevels())
+        ShowWheel();
     else
         LoadNextLevel(level, true).Forget();
 }
@@ -117,7 +124,7 @@ void LevelEnd::GiveUp()
                                         LevelController::Day());
     AnalyticsController::TrackLevelFailed(_page->GameModeName(), globalLevel);
     if (level.IsLast)
-        return AfterLastLevel(level);
+        return ShowRoulettePopup(level);
 
     const auto param = std::make_shared<ViewParam>(DefeatPopup::LevelKey, level.Level);
     param->Closed.Add(*this, [this] { _page->ChangeLevel(true).Forget(); });
@@ -126,10 +133,27 @@ void LevelEnd::GiveUp()
 
 // --- The way on ---
 
-void LevelEnd::AfterLastLevel(Passed level) { LoadNextLevel(level, true).Forget(); }
+void LevelEnd::ShowRoulettePopup(Passed level)
+{
+    if (GamePlayPage::IsAlone())
+        return LoadNextLevel(level, true).Forget();
+    const auto param = std::make_shared<ViewParam>(RoulettePopup::LastDayKey, level.Day);
+    param->Add(RoulettePopup::AdsButtonKey, [this, level] { LoadNextLevel(level, false).Forget(); });
+    param->Add(RoulettePopup::StarsKey, [this, level] { LoadNextLevel(level, true).Forget(); });
+    PopupManager::Open<RoulettePopup>(param, true);
+}
+
+// The page comes back after it, with the next level and under its own cover.
+void LevelEnd::ShowWheel()
+{
+    WheelPage::ShowCloseAnimation = false;
+    Ambrell::UI::PageManager::Open<WheelPage>();
+}
 
 Task<> LevelEnd::LoadNextLevel(Passed level, bool withInterstitialAds)
 {
+    if (!GamePlayPage::IsAlone())
+        co_await RateUsManager::TryShowPopup(LevelController::LevelLoop(), LevelController::LevelNumber());
     if (level.IsLast)
         co_return co_await LoadNextCycle(withInterstitialAds);
     if (withInterstitialAds)
@@ -139,12 +163,34 @@ Task<> LevelEnd::LoadNextLevel(Passed level, bool withInterstitialAds)
 
 Task<> LevelEnd::LoadNextCycle(bool withInterstitialAds)
 {
-    // A VIP loop is passed over.
-    const bool isVip = SceneLoader::Instance().IsVipLoop(LevelController::LevelLoop() + 1);
-    LevelController::IncrementLoop(isVip, isVip);
+    if (SceneLoader::Instance().IsVipLoop(LevelController::LevelLoop() + 1))
+        withInterstitialAds = !co_await ShowVipLoopPopup();
+    else
+        LevelController::IncrementLoop(false, false);
     if (withInterstitialAds)
         co_await AdsManager::ShowInterstitial("next_cycle");
     _page->Leave();
+}
+
+Task<bool> LevelEnd::ShowVipLoopPopup()
+{
+    const Flag isTaken, isClosed;
+    const auto choose = [isTaken](bool takesVip) {
+        if (takesVip)
+            isTaken.Raise();
+        LevelController::IncrementLoop(true, !takesVip);
+    };
+    const auto param =
+        std::make_shared<ViewParam>(VipLoopPopup::CharacterTypeKey, LevelController::GetNextCharacterCycle());
+    if (const SettingModel* const next = LevelController::GetNextSettingData())
+        param->Add(VipLoopPopup::CharacterNameKey, LevelController::GetCharacterName(next->CharacterType));
+    param->Add(VipLoopPopup::NextButtonKey, [choose] { choose(true); });
+    param->Add(VipLoopPopup::CancelButtonKey,
+               [choose] { choose(GameConfig::Instance().GameData().BreakGetVipButton); });
+    param->Closed.Add(*this, [isClosed] { isClosed.Raise(); });
+    PopupManager::Open<VipLoopPopup>(param, true);
+    co_await isClosed;
+    co_return isTaken.IsRaised();
 }
 
 } // namespace Tarmora

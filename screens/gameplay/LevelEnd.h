@@ -23,7 +23,9 @@ class GamePlayPage;
 //     lost -> chance -> the same level again
 //                    -> given up -> next level
 //
-// After a loop's last level the end of the loop takes the next level's place, and leads to the menu.
+// After a loop's last level the roulette takes the next level's place, and leads to the menu: by way of its offer, if a
+// VIP loop is next. At one level each, the wheel and the question whether the player likes the game come in between.
+// A mini-game that is played by itself has none of these.
 class LevelEnd final : public Engine::Component
 {
 public:
@@ -53,9 +55,12 @@ private:
     Engine::Task<> ShowGiftPopup(Ambrell::UI::BlockerManager::Turn turn);
     void GiveUp();
 
-    void AfterLastLevel(Passed level);
+    void ShowRoulettePopup(Passed level);
+    static void ShowWheel();
     Engine::Task<> LoadNextLevel(Passed level, bool withInterstitialAds);
     Engine::Task<> LoadNextCycle(bool withInterstitialAds);
+    // Begins the loop that the player chooses, and tells whether that is the VIP loop.
+    Engine::Task<bool> ShowVipLoopPopup();
 
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;

@@ -17,10 +17,10 @@ void TransitionAnimation::Describe(Fields<TransitionAnimation>& fields)
     fields.Add<&TransitionAnimation::_container, &TransitionAnimation::_movingFrom, &TransitionAnimation::_movingTo>();
 }
 
-Task<Ref<TransitionAnimation>> TransitionAnimation::Cover()
+Task<Ref<TransitionAnimation>> TransitionAnimation::Cover(float z)
 {
     const Ref<TransitionAnimation> cover = Recycler::Get<TransitionAnimation>();
-    cover->SetLocalPosition({0, 0, -20});
+    cover->SetLocalPosition({0, 0, z});
     co_await cover->ShowFade(_defaultDuration);
     co_return cover;
 }

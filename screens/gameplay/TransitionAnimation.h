@@ -18,7 +18,7 @@ public:
     static inline Engine::Event<> Shown;
 
     // Borrows a cover, and gives it once it has closed.
-    static Engine::Task<Engine::Ref<TransitionAnimation>> Cover();
+    static Engine::Task<Engine::Ref<TransitionAnimation>> Cover(float z = -20);
     // Opens it, and gives it back.
     static Engine::Task<> Uncover(Engine::Ref<TransitionAnimation> cover);
 

@@ -13,6 +13,7 @@
 #include "screens/menu/MainPage.h"
 #include "screens/menu/MainSceneController.h"
 #include "screens/views/BlockerManager.h"
+#include "screens/wheel/WheelPage.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePopup.h"
@@ -55,7 +56,10 @@ Task<> LoadingPage::Prepare()
 Task<> LoadingPage::LoadingPageComplete()
 {
     co_await Fade(_logo, 0, 1).Ease(Ease::InQuart);
-    PageManager::Open<MainPage>();
+    if (WheelPage::CanBeShown())
+        PageManager::Open<WheelPage>();
+    else
+        PageManager::Open<MainPage>();
     co_await Fade(_background, 0, 0.3f);
     Object().SetActive(false);
 }

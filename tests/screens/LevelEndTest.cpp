@@ -3,6 +3,7 @@
 #include "core/saves/SaveManager.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Clock.h"
+#include "screens/offers/RoulettePopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
@@ -79,6 +80,8 @@ TEST_F(LevelEndTest, EndedAtAnyFrameAfterAWinTheGameHasLostNothing)
     // The last one counts with the end of its loop.
     Play();
     win([] { return LevelController::LevelLoop() == 0 ? 2 : 0; });
+    WaitFor<RoulettePopup>();
+    Press("PlainStars");
     WaitForMenu();
     EXPECT_EQ(SavedPlace().LevelLoop, 1);
     EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
@@ -141,6 +144,8 @@ TEST_F(LevelEndTest, ALostLevelIsTriedAgainOrGivenUp)
 
     Lose(false);
     Press("NoThanks");
+    WaitFor<RoulettePopup>();
+    Press("PlainStars");
     WaitForMenu();
     EXPECT_EQ(LevelController::LevelLoop(), 1);
 }
@@ -152,6 +157,8 @@ TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
     Loops[2].Vip = true;
     Tuning.ShowPopupInternetConnection = true;
     Tuning.StartingBannerLevel = 0;
+    Tuning.WheelData = {.ShowWheel = true, .StartLevel = 1, .Time = 240};
+    Tuning.RateUsLoop = Tuning.RateUsLevel = 1;
     Start();
 
     std::mt19937 random(12);

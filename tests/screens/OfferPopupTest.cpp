@@ -1,6 +1,7 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "screens/offers/AirplaneSeatUpgradePopup.h"
 #include "screens/offers/CardSpecialOfferPopup.h"
+#include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "tests/screens/PopupWorld.h"
@@ -23,6 +24,8 @@ struct OfferPopupTest : PopupWorld
         const Param param = NewParam();
         param->Add(ChancePopup::RetryButtonKey, Tell("taken"));
         param->Add(UpgradePopup::UpgradeButtonKey, Tell("taken"));
+        param->Add(VipLoopPopup::NextButtonKey, Tell("taken"));
+        param->Add(VipLoopPopup::CharacterTypeKey, CharacterType::Dastrel);
         param->Add(OfferPopup::CancelButtonKey, Tell("declined"));
         param->Add(CardSpecialOfferPopup::ProductNameKey, "premium_cards");
         param->Add(CardSpecialOfferPopup::SpecialOfferTypeKey, SpecialOfferType::Card);
@@ -53,6 +56,7 @@ INSTANTIATE_TEST_SUITE_P(
     , EveryOfferTest,
     testing::Values(Offer{"Chance", PopupManager::Open<ChancePopup>, "ad_rewarded_FillBus_restart"},
                     Offer{"Seat", PopupManager::Open<AirplaneSeatUpgradePopup>, "ad_rewarded_business_class"},
+                    Offer{"Vip", PopupManager::Open<VipLoopPopup>, "ad_rewarded_vip_Dastrel"},
                     Offer{"Cards", PopupManager::Open<CardSpecialOfferPopup>, "ad_rewarded_premium_cards"}),
     [](const auto& info) { return info.param.Name; });
 

@@ -1,6 +1,7 @@
 #include "tests/screens/RoadWorld.h"
 
 #include "app/ObjectSearch.h"
+#include "base/Text/Text.h"
 #include "core/config/JsonHelper.h"
 #include "core/publisher/QuorvikGameConfig.h"
 #include "engine/objects/Scene.h"
@@ -112,7 +113,7 @@ void RoadWorld::Launch(const std::optional<Skyquay::LevelChoice>& level)
 
 void RoadWorld::Start()
 {
-    Launch({});
+    Launch();
     WaitForMenu();
 }
 
@@ -189,6 +190,8 @@ Ref<Hall::DoorMode> RoadWorld::Door()
 }
 
 std::size_t RoadWorld::Count(std::string_view name) { return Skyquay::FindObjects(name, Search::ActiveOnly).size(); }
+SceneObject& RoadWorld::Seen(std::string_view name) { return *Skyquay::FindObjects(name, Search::ActiveOnly).at(0); }
+std::string RoadWorld::TextOf(std::string_view name) { return Seen(name).Find<Ambrell::UI::Text>()->Value(); }
 
 std::vector<std::string> RoadWorld::Heard(std::string_view event)
 {

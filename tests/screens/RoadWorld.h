@@ -57,6 +57,8 @@ protected:
     std::vector<SettingModel> Loops;
     GameData Tuning;
 
+    // Returns at once.
+    void Launch(const std::optional<Skyquay::LevelChoice>& level = {});
     // With what has been saved; returns when the menu waits for the player.
     void Start();
     // As --level does.
@@ -88,6 +90,9 @@ protected:
     static Engine::Ref<Hall::DoorMode> Door();
     // The active objects of that name or class.
     static std::size_t Count(std::string_view name);
+    // The first of them, and what the first label on it or below it says.
+    static Engine::SceneObject& Seen(std::string_view name);
+    static std::string TextOf(std::string_view name);
     // The first value of each such report since the last call.
     std::vector<std::string> Heard(std::string_view event);
     static std::vector<std::string> Errors();
@@ -97,8 +102,6 @@ protected:
     std::function<void()> AfterFrame;
 
 private:
-    void Launch(const std::optional<Skyquay::LevelChoice>& level);
-
     Skyquay::Driver _driver;
     std::optional<Skyquay::Game> _game;
     std::vector<Engine::Report> _reports;

@@ -1,0 +1,73 @@
+#include "screens/settings/SettingsPopup.h"
+
+#include "core/progress/PlayerData.h"
+#include "tests/screens/RoadWorld.h"
+
+namespace Tarmora::Test
+{
+
+namespace
+{
+
+using Ambrell::UI::PopupManager;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct SettingsPopupTest : RoadWorld
+{
+    void StartToSettings()
+    {
+        Start();
+        Play();
+        Press("GamePlayPage/Settings");
+        WaitFor<SettingsPopup>();
+    }
+};
+
+} // namespace
+
+TEST_F(SettingsPopupTest, VibrationStaysOffAndEachRewardIsPaidOnceForGood)
+{
+    StartToSettings();
+    EXPECT_TRUE(BaseGameMode::Pause);
+    Press("Switch");
+    Heard("haptic");
+    Press("Share");
+    Press("Share");
+    EXPECT_THAT(Heard("share"), ElementsAre("Skyquay", "Skyquay"));
+    EXPECT_THAT(Heard("haptic"), IsEmpty());
+    EXPECT_EQ(PlayerData::Stars(), 50);
+
+    StartToSettings();
+    EXPECT_EQ(Count("SettingsPopup/Bottom/Share/Face/Reward"), 0u);
+    EXPECT_EQ(Count("SettingsPopup/Bottom/Follow/Face/Reward"), 1u);
+    for (const char* button : {"Share", "Follow", "Follow", "SettingsPopup/Close"})
+        Press(button);
+    Step(30);
+    EXPECT_EQ(PlayerData::Stars(), 100);
+    EXPECT_THAT(Heard("link"), ElementsAre("https://example.com/skyquay", "https://example.com/skyquay"));
+    EXPECT_THAT(Heard("haptic"), IsEmpty());
+    EXPECT_FALSE(BaseGameMode::Pause);
+    EXPECT_EQ(Count("FadeScreen"), 0u);
+}
+
+TEST_F(SettingsPopupTest, AfterALevelThatEndsBehindThemTheyDoNotComeBack)
+{
+    Loops[0] = Loop(CharacterType::Lady, ".....");
+    Start();
+    Play();
+    // While they open, and when they are open.
+    for (const int frames : {1, 40})
+        for (const auto end : {&BaseGameMode::Complete, &BaseGameMode::RestartWithoutUi}) {
+            Press("GamePlayPage/Settings");
+            Step(frames);
+            ASSERT_TRUE(PopupManager::IsOpen<SettingsPopup>());
+            (Door().Get()->*end)();
+            WaitForPlay();
+            EXPECT_TRUE(PopupManager::IsStackEmpty()) << frames;
+            EXPECT_FALSE(BaseGameMode::Pause);
+            Step(60);
+        }
+}
+
+} // namespace Tarmora::Test
