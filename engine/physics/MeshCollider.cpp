@@ -3,6 +3,7 @@
 #include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/objects/Values.h"
 
 #include <glm/geometric.hpp>
 #include <glm/gtc/quaternion.hpp>
@@ -27,7 +28,7 @@ std::shared_ptr<const Mesh> MeshCollider::OwnMesh() const
 }
 
 void MeshCollider::OnCreated() { SetMesh(OwnMesh()); }
-void MeshCollider::OnCopied(const Component& source) { _mesh = static_cast<const MeshCollider&>(source)._mesh; }
+void MeshCollider::Describe(Fields<MeshCollider>& fields) { fields.Base<Collider>().Add<&MeshCollider::_mesh>(); }
 
 std::size_t MeshCollider::PieceCount() const
 {

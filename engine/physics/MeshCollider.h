@@ -24,9 +24,10 @@ public:
     std::size_t PieceCount() const override;
     Hull Piece(std::size_t index) const override;
 
+    static void Describe(Fields<MeshCollider>& fields);
+
 private:
     void OnCreated() override;
-    void OnCopied(const Component& source) override;
     Bounds FindBounds() const override;
 
     std::shared_ptr<const Mesh> _mesh;
