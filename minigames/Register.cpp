@@ -3,6 +3,7 @@
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/PassportStamp/Register.h"
+#include "minigames/SuitcasePacking/Register.h"
 #include "minigames/WeightSuitcases/Register.h"
 #include "minigames/Wrapping/Register.h"
 
@@ -27,6 +28,7 @@ constexpr MiniGame MiniGames[] = {
     {PassportStamp::Register},
     {Wrapping::Register},
     {WeightSuitcases::Register, WeightSuitcases::Reset},
+    {SuitcasePacking::Register},
 };
 // clang-format on
 

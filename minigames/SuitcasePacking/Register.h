@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::SuitcasePacking
+{
+
+void Register();
+
+} // namespace Tarmora::SuitcasePacking

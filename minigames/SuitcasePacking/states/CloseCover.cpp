@@ -1,0 +1,17 @@
+#include "minigames/SuitcasePacking/states/CloseCover.h"
+
+namespace Tarmora::SuitcasePacking
+{
+
+using namespace Engine;
+
+Task<> CloseCover::Close()
+{
+    co_await StopWith(_token);
+    _table->SetInteract(false);
+    co_await _suitcase->CloseCover();
+    _table->HideObjects();
+    Complete();
+}
+
+} // namespace Tarmora::SuitcasePacking

@@ -1,0 +1,28 @@
+#include "minigames/SuitcasePacking/states/State.h"
+
+#include "engine/objects/Layers.h"
+
+namespace Tarmora::SuitcasePacking
+{
+
+using namespace Engine;
+
+State::State(const Stage& stage)
+    : _suitcase(stage.Suitcase), _table(stage.Table), _token(stage.Token), _tutorialHand(stage.Hand)
+{}
+
+WeightSuitcases::TutorialHand& State::ShowHand()
+{
+    _tutorialHand->Object().SetLayer(Layer::Named("Foreground").value());
+    return *_tutorialHand;
+}
+
+void State::HideHand()
+{
+    if (!_tutorialHand->IsPlaying())
+        return;
+    _tutorialHand->HideHand();
+    _tutorialHand->Object().SetLayer(Layer::Named("Default").value());
+}
+
+} // namespace Tarmora::SuitcasePacking

@@ -1,0 +1,42 @@
+#include "minigames/SuitcasePacking/things/Bomb.h"
+
+#include "engine/objects/Values.h"
+#include "engine/tweens/TweenSequence.h"
+#include "engine/tweens/TweenValue.h"
+
+namespace Tarmora::SuitcasePacking
+{
+
+using namespace Engine;
+
+namespace
+{
+
+constexpr Color ActiveLightBulb{0, 1, 0, 1};
+constexpr Color IdleLightBulb{1, 0.09f, 0.09f, 1};
+constexpr float BombDuration = 0.25f;
+
+Tween TurnTo(MeshRenderer& lamp, const Color& color)
+{
+    return TweenValue(
+        lamp, [](MeshRenderer& own) { return own.ColorOf(Property::Color); },
+        [](MeshRenderer& own, const Color& value) { own.SetColor(Property::Color, value); }, color, BombDuration);
+}
+
+} // namespace
+
+void Bomb::Describe(Fields<Bomb>& fields) { fields.Base<Thing>().Add<&Bomb::_firstSignal, &Bomb::_secondSignal>(); }
+
+void Bomb::Init(SceneObject& root)
+{
+    Thing::Init(root);
+    const TweenSequence blinking = Sequence();
+    for (const Ref<MeshRenderer>& lamp : {_firstSignal, _secondSignal}) {
+        lamp->SetColor(Property::Color, IdleLightBulb);
+        blinking.Append(TurnTo(*lamp, ActiveLightBulb).Ease(Ease::OutQuint))
+            .Append(TurnTo(*lamp, IdleLightBulb).Ease(Ease::InQuint));
+    }
+    blinking.Loops(Endless);
+}
+
+} // namespace Tarmora::SuitcasePacking
