@@ -2,7 +2,10 @@
 
 #include "app/HeapBlocks.h"
 #include "app/ObjectSearch.h"
+#include "core/debug/DebugContainer.h"
+#include "core/debug/DebugService.h"
 #include "core/publisher/Quorvik.h"
+#include "debug/DebugPanel.h"
 #include "engine/Frame.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/DataWriter.h"
@@ -58,6 +61,7 @@ const Driver::Command Driver::Commands[] = {
     {"ads OUTCOME [FRAMES [PLACEMENT]]", "how advertisements end: Complete, Skipped, Failed or Unavailable", 1, 3,
      &Driver::Ads},
     {"network on | network off", "whether the internet answers; at first it doesn't", 1, 1, &Driver::Network},
+    {"debug [NAME [VALUE]]", "with --debug: lists the panel's entries and controls, runs an action or sets a value", 0, 2, &Driver::Debug},
     {"stats", "what frames took since the last call, and what the last one holds", 0, 0, &Driver::Stats},
     {"help", "these lines", 0, 0, &Driver::Help},
     {"quit", "ends the run", 0, 0, &Driver::Quit},
@@ -134,6 +138,23 @@ Vector2 TakePoint(std::span<const std::string>& words)
 }
 
 void WriteMoment(DataWriter& answer) { answer.Key("frame").Number(Clock::Frame()).Key("time").Number(Clock::Time()); }
+
+void WriteDebugPanel(DataWriter& answer)
+{
+    const Tarmora::PanelSheet::Places& places = Tarmora::DebugPanel::Instance()->Controls();
+    answer.Key("entries").BeginList();
+    for (const auto& container : Tarmora::DebugService::Containers())
+        for (const Tarmora::DebugEntry& entry : container->Entries()) {
+            answer.BeginMap().Key("category").Text(entry.Category()).Key("name").Text(entry.Name());
+            answer.Key("value").Text(entry.Text()).Key("enabled");
+            Values::Write(entry.IsEnabled(), answer);
+            answer.EndMap();
+        }
+    answer.EndList().Key("screen").BeginMap();
+    for (const auto& [name, place] : places)
+        Values::Write(glm::round(place), answer.Key(name));
+    answer.EndMap();
+}
 
 double ProcessorMilliseconds()
 {
@@ -343,6 +364,26 @@ void Driver::Network(Words words, Answer& answer)
     else
         throw std::runtime_error("the network is on or off");
     WriteMoment(answer);
+}
+
+void Driver::Debug(Words words, Answer& answer)
+{
+    if (!Tarmora::DebugService::IsPresent())
+        throw std::runtime_error("there is no debug panel without --debug");
+    if (words.empty())
+        return WriteDebugPanel(answer);
+    for (const auto& container : Tarmora::DebugService::Containers()) {
+        const auto entries = container->Entries();
+        const auto entry = std::ranges::find(entries, words[0], &Tarmora::DebugEntry::Name);
+        if (entry == entries.end())
+            continue;
+        if (!entry->IsEnabled())
+            throw std::runtime_error(words[0] + " is greyed out");
+        if (words.size() == 1 ? !entry->Run() : !entry->SetText(words[1]))
+            throw std::runtime_error(words[0] + (words.size() == 1 ? " is no action" : " can't be set to " + words[1]));
+        return WriteMoment(answer);
+    }
+    throw std::runtime_error("the debug panel has no entry " + words[0]);
 }
 
 void Driver::Stats(Words, Answer& answer)

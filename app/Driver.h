@@ -56,6 +56,7 @@ private:
     void Events(Words words, Answer& answer);
     void Ads(Words words, Answer& answer);
     void Network(Words words, Answer& answer);
+    void Debug(Words words, Answer& answer);
     void Stats(Words words, Answer& answer);
     void Help(Words words, Answer& answer);
     void Quit(Words words, Answer& answer);

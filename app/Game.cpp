@@ -13,6 +13,7 @@
 #include "core/saves/Settings.h"
 #include "core/services/DeviceInfoController.h"
 #include "core/services/ObjectPools.h"
+#include "debug/Register.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
@@ -82,6 +83,7 @@ void AfterFirstScene()
     Tarmora::DeviceInfoController::Init();
     QuorvikAdsService::Init();
     Ambrell::ObjectPool::InitPools();
+    Tarmora::StartDebug();
 }
 
 } // namespace
@@ -105,6 +107,7 @@ void Game::RegisterClasses()
     Tarmora::RegisterCore();
     Tarmora::RegisterScreens();
     Tarmora::RegisterMiniGames();
+    Tarmora::RegisterDebug();
 }
 
 Game::~Game()
@@ -113,6 +116,7 @@ Game::~Game()
     Engine::Tweens::Reset();
     Engine::Scene::UnloadAll();
     Engine::Pointer::Reset();
+    Tarmora::ResetDebug();
     Tarmora::ResetScreens();
     Tarmora::ResetMiniGames();
     Tarmora::ResetCore();

@@ -1,5 +1,6 @@
 #include "app/Options.h"
 
+#include "core/debug/DebugService.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Locale.h"
@@ -70,6 +71,7 @@ constinit const std::string_view Options::Help = R"(skyquay [options]
   --data FOLDER               where saves and preferences are kept
   --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
   --scene NAME                opens one scene of assets/Scenes by itself: SampleKit
+  --debug                     adds the debug panel: a tab at the left edge opens it
   --drive                     runs without a window, by commands on standard input; "help" lists them
   --help
 )";
@@ -89,6 +91,8 @@ Options Options::Parse(std::span<char* const> arguments)
             options.WantsHelp = true;
         } else if (name == "--drive") {
             options.IsDriven = true;
+        } else if (name == "--debug") {
+            options.HasDebugPanel = true;
         } else if (name == "--size") {
             const std::string text = value();
             const auto [width, height] = Split(text, 'x');
@@ -126,6 +130,8 @@ void Options::Apply() const
 {
     Engine::Screen::SetSize(Width, Height);
     Engine::Screen::SetInset({.Top = Notch});
+    if (HasDebugPanel)
+        Tarmora::DebugService::Init();
     if (Seed)
         Engine::Random::Seed(*Seed);
     if (Locale)

@@ -34,11 +34,12 @@ struct Options
     // Throws WrongOption.
     static Options Parse(std::span<char* const> arguments);
 
-    // Sets the platform as asked, after it was connected or reset. Throws WrongOption.
+    // Sets the platform and the debug service as asked, after the platform was connected or reset. Throws WrongOption.
     void Apply() const;
 
     bool WantsHelp = false;
     bool IsDriven = false;
+    bool HasDebugPanel = false;
     int Width = 540, Height = 960;
     int Notch = 0;
     std::optional<std::uint64_t> Seed;

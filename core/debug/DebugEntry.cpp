@@ -26,6 +26,12 @@ DebugEntry& DebugEntry::OnlyWhile(std::function<bool()> condition)
     return *this;
 }
 
+DebugEntry& DebugEntry::EndingTheGame()
+{
+    _endsTheGame = true;
+    return *this;
+}
+
 std::string DebugEntry::Text() const
 {
     if (!_get)

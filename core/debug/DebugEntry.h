@@ -35,6 +35,8 @@ public:
     DebugEntry& Between(int least, int most);
     // At other times it is greyed out: it can be read, but neither set nor run.
     DebugEntry& OnlyWhile(std::function<bool()> condition);
+    // The panel sets it apart.
+    DebugEntry& EndingTheGame();
 
     // --- For the panel ---
 
@@ -46,6 +48,7 @@ public:
     const std::optional<Range>& Limits() const { return _limits; }
     const std::vector<std::string_view>& Choices() const { return _choices; }
     bool IsReadOnly() const { return !_run && !_set && !_setText; }
+    bool EndsTheGame() const { return _endsTheGame; }
     bool IsEnabled() const { return !_condition || _condition(); }
 
     // A flag is 0 or 1; a choice is its place among the Choices, or -1 if it has no name.
@@ -66,6 +69,7 @@ private:
     std::string _category;
     std::string _name;
     int _sort = 0;
+    bool _endsTheGame = false;
     std::optional<Range> _limits;
     std::vector<std::string_view> _choices;
     std::function<bool()> _condition;

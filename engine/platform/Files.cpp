@@ -28,6 +28,7 @@ struct State
     std::string DataFolder;
     std::string TemporaryFolder;
     std::string AssetFolder;
+    bool IsDataFolderClosed = false;
 
     State() = default;
     State(const State&) = delete;
@@ -126,6 +127,7 @@ const std::string& DataFolder()
 
 FileResult SetDataFolder(std::string_view path)
 {
+    state.IsDataFolderClosed = false;
     if (path.empty())
         return {"The data folder needs a name"};
     std::error_code error;
@@ -138,6 +140,8 @@ FileResult SetDataFolder(std::string_view path)
     state.DataFolder = folder;
     return {};
 }
+
+void CloseDataFolder() { state.IsDataFolderClosed = true; }
 
 FileResult ClearDataFolder()
 {
@@ -179,6 +183,8 @@ FileContent Read(const std::string& path)
 
 FileResult Replace(const std::string& path, std::string_view bytes)
 {
+    if (state.IsDataFolderClosed && path.starts_with(DataFolder() + '/'))
+        return {path + ": the data folder is closed"};
     const std::string folder = fs::path(path).parent_path();
     std::error_code error;
     if (!folder.empty() && (fs::create_directories(folder, error), error))
@@ -225,6 +231,7 @@ void Reset()
     state.DeleteTemporaryFolder();
     state.DataFolder.clear();
     state.AssetFolder.clear();
+    state.IsDataFolderClosed = false;
 }
 
 } // namespace Engine::Files

@@ -43,6 +43,8 @@ inline constexpr std::string_view EngineFolder = "Engine";
 
 // Deletes everything in the data folder. The engine's own folder stays, emptied. Links are deleted, not followed.
 FileResult ClearDataFolder();
+// Replace fails for everything in the data folder from now on, until a data folder is set again.
+void CloseDataFolder();
 
 FileContent Read(const std::string& path);
 

@@ -39,6 +39,7 @@ struct TrackedTouch
 {
     std::int64_t Finger;
     Engine::Touch Touch;
+    bool IsOnOverlay = false;
 
     bool IsOver() const { return Touch.Phase == TouchPhase::Ended || Touch.Phase == TouchPhase::Cancelled; }
 };
@@ -50,6 +51,11 @@ struct State
     std::vector<Touch> Touches;
     bool BackKeyReleased = false;
 
+    std::function<bool(Vector2)> OverlayCovers;
+    bool IsMousePressOnOverlay = false;
+    // The mouse as the game sees it, and what the overlay gets of mouse and touches.
+    Engine::Mouse GameMouse, OverlayPointer;
+
     // What the feed has said and no frame has shown yet.
     std::vector<FeedEvent> Waiting;
     bool IsMousePresent = false;
@@ -59,6 +65,8 @@ struct State
 };
 
 State state;
+
+bool IsOnOverlay(Vector2 position) { return state.OverlayCovers && state.OverlayCovers(position); }
 
 // The two Take functions return false when the event has to wait for the next frame. Whatever follows a press or a
 // release waits, so that each is seen, and seen where it happened.
@@ -89,7 +97,7 @@ bool BeginTouch(const FeedEvent& event)
     int id = 0;
     while (std::ranges::any_of(state.Tracked, [id](const TrackedTouch& other) { return other.Touch.Id == id; }))
         ++id;
-    state.Tracked.push_back({event.Finger, {id, event.Position, TouchPhase::Began}});
+    state.Tracked.push_back({event.Finger, {id, event.Position, TouchPhase::Began}, IsOnOverlay(event.Position)});
     return true;
 }
 
@@ -121,6 +129,33 @@ bool TakeTouch(const FeedEvent& event)
     return true;
 }
 
+void ShareOutMouse()
+{
+    const Mouse& mouse = state.Mouse;
+    if (mouse.WentDown)
+        state.IsMousePressOnOverlay = IsOnOverlay(mouse.Position);
+    const bool isOverlays = mouse.IsHeld || mouse.WentUp ? state.IsMousePressOnOverlay : IsOnOverlay(mouse.Position);
+    const Mouse idle{.IsPresent = mouse.IsPresent, .Position = mouse.Position};
+    state.GameMouse = isOverlays ? idle : mouse;
+    state.OverlayPointer = isOverlays ? mouse : idle;
+}
+
+void ShareOutTouches()
+{
+    state.Touches.clear();
+    for (const TrackedTouch& tracked : state.Tracked)
+        if (!tracked.IsOnOverlay)
+            state.Touches.push_back(tracked.Touch);
+
+    const auto first = std::ranges::find_if(state.Tracked, &TrackedTouch::IsOnOverlay);
+    if (first != state.Tracked.end())
+        state.OverlayPointer = {.Position = first->Touch.Position,
+                                .WentDown = first->Touch.Phase == TouchPhase::Began,
+                                .IsHeld = !first->IsOver(),
+                                .WentUp = first->IsOver(),
+                                .IsCancelled = first->Touch.Phase == TouchPhase::Cancelled};
+}
+
 void Post(FeedEvent event) { state.Waiting.push_back(event); }
 
 } // namespace
@@ -128,9 +163,13 @@ void Post(FeedEvent event) { state.Waiting.push_back(event); }
 namespace Input
 {
 
-const Mouse& GetMouse() { return state.Mouse; }
+const Mouse& GetMouse() { return state.GameMouse; }
 const std::vector<Touch>& Touches() { return state.Touches; }
 bool BackKeyReleased() { return state.BackKeyReleased; }
+void SetOverlay(std::function<bool(Vector2)> covers) { state.OverlayCovers = std::move(covers); }
+
+const Mouse& OverlayPointer() { return state.OverlayPointer; }
+
 void Reset() { state = {}; }
 
 void StartFrame()
@@ -146,9 +185,8 @@ void StartFrame()
         if (!(event.IsMouse() ? TakeMouse(event) : TakeTouch(event)))
             state.Waiting.push_back(event);
 
-    state.Touches.clear();
-    for (const TrackedTouch& tracked : state.Tracked)
-        state.Touches.push_back(tracked.Touch);
+    ShareOutMouse();
+    ShareOutTouches();
     state.BackKeyReleased = std::exchange(state.WasBackKeyReleased, false);
 }
 

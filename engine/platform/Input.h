@@ -3,6 +3,7 @@
 #include "engine/objects/Vectors.h"
 
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 namespace Engine
@@ -47,6 +48,12 @@ const std::vector<Touch>& Touches();
 
 // The phone's back key, or Escape, was released.
 bool BackKeyReleased();
+
+// For a tool that lies over the game. A press that begins where it `covers` the screen is the tool's until it ends, and
+// shows neither in the mouse nor among the touches. An empty function takes the tool away.
+void SetOverlay(std::function<bool(Vector2)> covers);
+// That press, of the mouse or of the first such finger, and the wheel while the mouse is over the tool.
+const Mouse& OverlayPointer();
 
 void Reset();
 void StartFrame();

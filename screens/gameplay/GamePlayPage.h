@@ -56,6 +56,8 @@ public:
     // "FindDifferences"
     std::string GameModeName() const;
 
+    // Play has begun, and the level hasn't ended.
+    bool IsPlaying() const { return _stage == Stage::Playing; }
     void DebugRestart() { Reload(true); }
     void DebugComplete() { GameModeOnCompleted(); }
 

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "core/debug/DebugContainer.h"
+#include "engine/tasks/Event.h"
+
+#include <memory>
+#include <string>
+
+namespace Tarmora
+{
+
+// What the debug panel offers wherever the player is: a jump to any level, settings for four mini-games, the switches
+// of advertisements and overlays, and two ways to end the game.
+class DebugOptions final : public DebugContainer
+{
+public:
+    static const std::shared_ptr<DebugOptions>& Current();
+    // After a jump, with the level that was taken.
+    static inline Engine::Event<int> LevelChange;
+
+    // Play has begun, and no popup or message box is up: only then may a level be finished or loaded again.
+    static bool IsLevelPlayed();
+
+    // As in a new process.
+    static void Reset();
+
+private:
+    void Describe(DebugTable& table) override;
+    void DescribeJump(DebugTable& table);
+    void DescribeMiniGames(DebugTable& table);
+    void DescribeSwitches(DebugTable& table);
+
+    int CycleIndex() const;
+    int LevelIndex() const;
+    std::string CycleName() const;
+    std::string LevelName() const;
+    void SetCycleAndLevel() const;
+
+    int CountCockroach() const;
+    void SetCountCockroachOrShowScolopendra();
+
+    void SetShowUI(bool showUI);
+
+    static inline std::shared_ptr<DebugOptions> _current;
+
+    // Below 0 they follow the player.
+    int _cycleIndex = -1;
+    int _levelIndex = -1;
+    // These wait for their action.
+    int _countCockroach = 0;
+    bool _showScolopendra = false;
+
+    bool _showUI = true;
+};
+
+} // namespace Tarmora
