@@ -154,10 +154,12 @@ void DebugOptions::DescribeMiniGames(DebugTable& table)
 {
     table.Category("Insect in Food discovery mechanic");
     table.Value("CockroachCategoryDescription", &CockroachCategoryDescription).SortAt(-1);
-    table.Value("CountCockroach", [this] { return CountCockroach(); }, [this](int count) { _countCockroach = count; })
+    table.Value(
+             "CountCockroach", [this] { return CountCockroach(); }, [this](int count) { _countCockroach = count; })
         .Between(0, 500);
-    table.Value("ShowScolopendra", [] { return FoodDiscovery::GameController::IsScolopendraActive; },
-                [this](bool show) { _showScolopendra = show; });
+    table.Value(
+        "ShowScolopendra", [] { return FoodDiscovery::GameController::IsScolopendraActive; },
+        [this](bool show) { _showScolopendra = show; });
     table.Action("SetCountCockroachOrShowScolopendra", [this] { SetCountCockroachOrShowScolopendra(); })
         .OnlyWhile(&CanStartLevel);
 }

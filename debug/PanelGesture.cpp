@@ -18,7 +18,8 @@ namespace
 constexpr float Slop = 10;
 constexpr float HoldSeconds = 0.2f;
 constexpr float UnitsPerNotch = 60;
-// A gliding list keeps this share of its speed after a second, and a press stops it instead of tapping above that speed.
+// A gliding list keeps this share of its speed after a second, and a press stops it instead of tapping above that
+// speed.
 constexpr float GlideKept = 0.02f;
 constexpr float CatchSpeed = 100;
 

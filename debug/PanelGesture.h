@@ -27,7 +27,10 @@ public:
 
     // Where ImGui's mouse is, if anywhere, and whether its button is down.
     const std::optional<Engine::Vector2>& MousePoint() const { return _mousePoint; }
-    bool IsMouseDown() const { return _state == State::Tapping || _state == State::Holding || _state == State::Sliding; }
+    bool IsMouseDown() const
+    {
+        return _state == State::Tapping || _state == State::Holding || _state == State::Sliding;
+    }
     // How far the list moves up in this frame.
     float Scroll() const { return _scroll; }
 

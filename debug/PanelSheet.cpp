@@ -61,9 +61,9 @@ void WriteOnItem(const std::string& text, float inset, float share, unsigned col
     const ImVec2 corner = ImGui::GetItemRectMin(), box = ImGui::GetItemRectSize();
     const float width = box.x - 2 * inset;
     const ImVec2 size = SizeOf(text, width);
-    ImGui::GetWindowDrawList()->AddText(
-        nullptr, 0, {corner.x + inset + (width - size.x) * share, corner.y + (box.y - size.y) / 2},
-        ImGui::GetColorU32(Rgb(color)), text.c_str(), nullptr, width);
+    ImGui::GetWindowDrawList()->AddText(nullptr, 0,
+                                        {corner.x + inset + (width - size.x) * share, corner.y + (box.y - size.y) / 2},
+                                        ImGui::GetColorU32(Rgb(color)), text.c_str(), nullptr, width);
 }
 
 } // namespace
