@@ -1,5 +1,6 @@
 #include "minigames/Register.h"
 
+#include "minigames/DutyFree/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/PassportStamp/Register.h"
@@ -23,6 +24,7 @@ struct MiniGame
 // One game a line, by the alphabet.
 // clang-format off
 constexpr MiniGame MiniGames[] = {
+    {DutyFree::Register},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {PassportStamp::Register},

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::DutyFree
+{
+
+void Register();
+
+} // namespace Tarmora::DutyFree
