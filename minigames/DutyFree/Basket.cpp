@@ -16,7 +16,8 @@ using namespace Engine;
 
 void Basket::Describe(Fields<Basket>& fields)
 {
-    fields.Add<&Basket::_isPremium, &Basket::_basketType, &Basket::_fxAttractions, &Basket::_premiumItem, &Basket::_pathFx, &Basket::_animator, &Basket::_wheelTransforms>();
+    fields.Add<&Basket::_isPremium, &Basket::_basketType, &Basket::_fxAttractions, &Basket::_premiumItem,
+               &Basket::_pathFx, &Basket::_animator, &Basket::_wheelTransforms>();
 }
 
 Bounds Basket::ColliderBounds() const { return Object().Get<Collider>()->WorldBounds(); }
@@ -77,7 +78,8 @@ void Basket::Move(float offsetX)
         return;
     _isReady = false;
     _moveTween.Kill();
-    _moveTween = MoveLocalX(Object(), _startLocalPositionX + offsetX, 0.4f).OnCompleted(*this, [this] { _isReady = true; });
+    _moveTween =
+        MoveLocalX(Object(), _startLocalPositionX + offsetX, 0.4f).OnCompleted(*this, [this] { _isReady = true; });
 }
 
 void Basket::Bounce()
@@ -119,7 +121,8 @@ void Basket::OnUpdate()
         return;
     SetRolling(Pointer::IsHeld());
     if (_isReady && Pointer::IsHeld())
-        Object().SetLocalPosition(MoveTowards(Object().LocalPosition(), _startLocalPosition, static_cast<float>(Clock::FrameTime()) * 0.1f));
+        Object().SetLocalPosition(
+            MoveTowards(Object().LocalPosition(), _startLocalPosition, static_cast<float>(Clock::FrameTime()) * 0.1f));
 }
 
 void Basket::SetRolling(bool isRolling)

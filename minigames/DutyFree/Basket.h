@@ -4,6 +4,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "minigames/DutyFree/Thing.h"
+
 #include <deque>
 
 namespace Tarmora::DutyFree

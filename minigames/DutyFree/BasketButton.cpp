@@ -50,7 +50,9 @@ void BasketButton::SelectComplete()
 Tween BasketButton::HideAnimation(float duration, Ease ease)
 {
     _bounceSequence.Kill();
-    return MoveX(Object(), GetTargetPosX(), duration).Ease(ease).OnCompleted(*this, [this] { Object().SetActive(false); });
+    return MoveX(Object(), GetTargetPosX(), duration).Ease(ease).OnCompleted(*this, [this] {
+        Object().SetActive(false);
+    });
 }
 
 float BasketButton::GetTargetPosX() const

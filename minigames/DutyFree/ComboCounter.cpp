@@ -51,7 +51,9 @@ void ComboCounter::Hit()
     _comboText->Object().SetActive(true);
     _counterText->SetValue(Format("<size=10>x</size><size=12>{0}</size>", ++_counter));
     StopAnimation();
-    _sequence = ScaleTo(_textParent, ScaleCoefficient, Duration).Ease(Ease::OutExpo).OnCompleted(*this, [this] { _textParent->SetLocalScale(1); });
+    _sequence = ScaleTo(_textParent, ScaleCoefficient, Duration).Ease(Ease::OutExpo).OnCompleted(*this, [this] {
+        _textParent->SetLocalScale(1);
+    });
 }
 
 void ComboCounter::Miss()

@@ -3,6 +3,7 @@
 #include "base/Text/Text.h"
 #include "engine/tweens/Tween.h"
 #include "minigames/DutyFree/ModeConfig.h"
+
 #include <optional>
 
 namespace Tarmora::DutyFree

@@ -42,7 +42,11 @@ void LoadTemplates(const Option& option)
 
 void GameController::Describe(Fields<GameController>& fields)
 {
-    fields.Add<&GameController::_firstBasketParent, &GameController::_secondBasketParent, &GameController::_defaultBasketTransform, &GameController::_moveElementsContainer, &GameController::_hand, &GameController::_moveCollider, &GameController::_cameraTransform, &GameController::_selectShoppingBagText, &GameController::_progress, &GameController::_comboCounter, &GameController::_wallMeshRenderer>();
+    fields
+        .Add<&GameController::_firstBasketParent, &GameController::_secondBasketParent,
+             &GameController::_defaultBasketTransform, &GameController::_moveElementsContainer, &GameController::_hand,
+             &GameController::_moveCollider, &GameController::_cameraTransform, &GameController::_selectShoppingBagText,
+             &GameController::_progress, &GameController::_comboCounter, &GameController::_wallMeshRenderer>();
 }
 
 void GameController::Init(const Option& option, CancellationToken token)
@@ -177,7 +181,8 @@ Task<> GameController::OnClickBasket(Ref<BasketButton> selectedBasket)
     _comboCounter->SetTypeBasket(_currentBasket->BasketType());
 
     const TweenSequence closing = Sequence();
-    closing.Join(_currentShelf->SetBasket(*_currentBasket, _moveElementsContainer, _defaultBasketTransform->Position()));
+    closing.Join(
+        _currentShelf->SetBasket(*_currentBasket, _moveElementsContainer, _defaultBasketTransform->Position()));
     closing.Join(TweenHelpers::TweenFade(*_selectShoppingBagText, 0, 0.5f));
     closing.Join(RotateLocal(_cameraTransform, _cameraRotation, 0.5f));
     for (const Ref<BasketButton>& button : _basketButtons) {

@@ -17,7 +17,8 @@ void ListData::Describe(Fields<ListData>& fields) { fields.Add<&ListData::Shelf,
 void Option::Describe(Fields<Option>& fields)
 {
     fields.Base<BaseGameModeOption>();
-    fields.Add<&Option::StarController, &Option::WallColor, &Option::ShelfColor, &Option::Basket, &Option::PremiumBasket, &Option::HandSpeed, &Option::Garbage, &Option::Data>();
+    fields.Add<&Option::StarController, &Option::WallColor, &Option::ShelfColor, &Option::Basket,
+               &Option::PremiumBasket, &Option::HandSpeed, &Option::Garbage, &Option::Data>();
 }
 
 std::vector<DutyFreeData> Option::Targets() const

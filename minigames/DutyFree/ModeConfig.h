@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/config/BaseGameModeConfigOptions.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/Vectors.h"
-#include "engine/graphics/Sprite.h"
 #include "minigames/DutyFree/Kinds.h"
 
 namespace Tarmora::DutyFree

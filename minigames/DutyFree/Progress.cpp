@@ -16,7 +16,10 @@ constexpr float HidePositionY = 20;
 
 } // namespace
 
-void Progress::Describe(Fields<Progress>& fields) { fields.Add<&Progress::_curve, &Progress::_curveOut, &Progress::_time>(); }
+void Progress::Describe(Fields<Progress>& fields)
+{
+    fields.Add<&Progress::_curve, &Progress::_curveOut, &Progress::_time>();
+}
 
 void Progress::Init(const Option& option, float distance)
 {
@@ -46,7 +49,8 @@ void Progress::HidePanel()
 {
     const TweenSequence sequence = Sequence();
     for (std::size_t i = 0; i < _indicators.size(); ++i)
-        sequence.Insert(static_cast<float>(i) * 0.1f * _time, _indicators[i]->HideIndicator(HidePositionY, _time / 2).Ease(_curveOut));
+        sequence.Insert(static_cast<float>(i) * 0.1f * _time,
+                        _indicators[i]->HideIndicator(HidePositionY, _time / 2).Ease(_curveOut));
 }
 
 void Progress::UpdateProgressBar(ThingType thingType)

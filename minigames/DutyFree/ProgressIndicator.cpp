@@ -20,7 +20,8 @@ constexpr float RestScale = 1.3f;
 
 void ProgressIndicator::Describe(Fields<ProgressIndicator>& fields)
 {
-    fields.Add<&ProgressIndicator::_shine, &ProgressIndicator::_backgroundSprite, &ProgressIndicator::_spriteProgress, &ProgressIndicator::_progressText>();
+    fields.Add<&ProgressIndicator::_shine, &ProgressIndicator::_backgroundSprite, &ProgressIndicator::_spriteProgress,
+               &ProgressIndicator::_progressText>();
 }
 
 void ProgressIndicator::Init(DutyFree::ThingType thingType, const std::shared_ptr<Sprite>& sprite, int maxCount)
@@ -39,7 +40,8 @@ void ProgressIndicator::Fall()
 {
     const float percentage = static_cast<float>(++_currentCount) * MaxPercentage / static_cast<float>(_maxCount);
     _runningTween.Kill();
-    _runningTween = TweenValue(*this, &ProgressIndicator::CurrentPercentage, &ProgressIndicator::SetCurrentPercentage, percentage, 0.25f);
+    _runningTween = TweenValue(*this, &ProgressIndicator::CurrentPercentage, &ProgressIndicator::SetCurrentPercentage,
+                               percentage, 0.25f);
 }
 
 void ProgressIndicator::SetCurrentPercentage(float percentage)

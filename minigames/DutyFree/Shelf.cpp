@@ -14,14 +14,16 @@ using namespace Engine;
 
 void Shelf::Describe(Fields<Shelf>& fields) { fields.Base<ShopSection>().Add<&Shelf::_endBasketPoint>(); }
 
-void Shelf::Init(const Ref<SceneObject>& parent, const Vector3& position, const Color& shelfColor, const Ref<Thing>& garbage)
+void Shelf::Init(const Ref<SceneObject>& parent, const Vector3& position, const Color& shelfColor,
+                 const Ref<Thing>& garbage)
 {
     PutUp(parent, position, shelfColor);
     if (garbage)
         InitGarbage(*garbage);
 }
 
-void Shelf::Init(const Ref<SceneObject>& parent, const Vector3& position, DutyFree::Basket& basket, const Color& shelfColor, const Ref<Thing>& garbage)
+void Shelf::Init(const Ref<SceneObject>& parent, const Vector3& position, DutyFree::Basket& basket,
+                 const Color& shelfColor, const Ref<Thing>& garbage)
 {
     Init(parent, position, shelfColor, garbage);
     _basket = basket;

@@ -13,11 +13,14 @@ public:
 
     // With a template of garbage, a few neighbours of one kind are replaced by it. Nothing can be knocked before
     // SetBasket.
-    void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position, const Engine::Color& shelfColor, const Engine::Ref<Thing>& garbage);
+    void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position,
+              const Engine::Color& shelfColor, const Engine::Ref<Thing>& garbage);
     // The same for a trolley that rolls already.
-    void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position, DutyFree::Basket& basket, const Engine::Color& shelfColor, const Engine::Ref<Thing>& garbage);
+    void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position, DutyFree::Basket& basket,
+              const Engine::Color& shelfColor, const Engine::Ref<Thing>& garbage);
     // Brings the chosen trolley to its place in the run.
-    Engine::Tween SetBasket(DutyFree::Basket& basket, const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position);
+    Engine::Tween SetBasket(DutyFree::Basket& basket, const Engine::Ref<Engine::SceneObject>& parent,
+                            const Engine::Vector3& position);
     void PauseGamePlay();
     void ResumeGamePLay();
 

@@ -15,7 +15,8 @@ public:
 
 protected:
     // Without rails.
-    void PutUp(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position, const Engine::Color& shelfColor);
+    void PutUp(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position,
+               const Engine::Color& shelfColor);
     void ShowRailsFor(const Basket& basket);
     // From now on the articles can be knocked into that trolley.
     void InitThings(Basket& basket);

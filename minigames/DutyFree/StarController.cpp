@@ -15,7 +15,8 @@ void StarController::Describe(Fields<StarController>& fields)
     fields.Base<ShopSection>().Add<&StarController::_startPlatform, &StarController::_finalPoint>();
 }
 
-void StarController::Init(const Ref<SceneObject>& parent, const Vector3& position, Basket& basket, const Color& shelfColor)
+void StarController::Init(const Ref<SceneObject>& parent, const Vector3& position, Basket& basket,
+                          const Color& shelfColor)
 {
     PutUp(parent, position, shelfColor);
     _stars = Object().FindAll<Star>();

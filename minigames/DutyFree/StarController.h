@@ -13,7 +13,8 @@ class StarController final : public ShopSection
 public:
     Engine::Event<> StarDestroyed;
 
-    void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position, Basket& basket, const Engine::Color& shelfColor);
+    void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& position, Basket& basket,
+              const Engine::Color& shelfColor);
     void PauseGamePlay();
     void ResumeGamePLay();
 
