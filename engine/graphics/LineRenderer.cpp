@@ -1,5 +1,6 @@
 #include "engine/graphics/LineRenderer.h"
 
+#include "engine/graphics/Billboard.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
 
@@ -50,6 +51,16 @@ public:
     float Share = 0; // of the way
     Color32 Color;
 
+    // Keeps its memory.
+    void Clear()
+    {
+        _positions.clear();
+        _uvs.clear();
+        _colors.clear();
+        _triangles.clear();
+        _isJoined = false;
+    }
+
     void Add(const Vector3& right, const Vector3& left)
     {
         AddPair(right, left, 1);
@@ -95,13 +106,20 @@ private:
     bool _isJoined = false;
 };
 
+// Turns the ground so that it faces the camera of a layer.
+Matrix GroundFacingCamera(int layer)
+{
+    const Billboard view = Billboard::Of(layer);
+    return {Vector4(view.Right, 0), Vector4(-view.Forward, 0), Vector4(view.Up, 0), Vector4(0, 0, 0, 1)};
+}
+
 } // namespace
 
 void LineRenderer::Describe(Fields<LineRenderer>& fields)
 {
     fields.Base<Renderer>();
     fields.Add<&LineRenderer::_points, &LineRenderer::_startWidth, &LineRenderer::_endWidth, &LineRenderer::_startColor,
-               &LineRenderer::_endColor, &LineRenderer::_isRound>();
+               &LineRenderer::_endColor, &LineRenderer::_isRound, &LineRenderer::_facesCamera>();
 }
 
 void LineRenderer::SetPoints(std::span<const Vector3> points)
@@ -124,6 +142,12 @@ void LineRenderer::SetColors(const Color& start, const Color& end)
     _isBuilt = false;
 }
 
+void LineRenderer::SetFacesCamera(bool facesCamera)
+{
+    _facesCamera = facesCamera;
+    _isBuilt = false;
+}
+
 void LineRenderer::Build() const
 {
     _isBuilt = true;
@@ -134,16 +158,18 @@ void LineRenderer::Build() const
     for (std::size_t i = 1; i < _points.size(); ++i)
         length += glm::distance(_points[i - 1], _points[i]);
 
-    Ribbon ribbon;
+    const auto pointAt = [&](std::size_t i) { return Vector3(Vector4(_points[i], 0) * _place); };
+    static Ribbon ribbon;
+    ribbon.Clear();
     float walked = 0;
     Vector3 left(0);
     for (std::size_t i = 0; i < _points.size(); ++i) {
-        const Vector3& point = _points[i];
+        const Vector3 point = pointAt(i);
         const bool isFirst = i == 0, isLast = i + 1 == _points.size();
-        const Vector3 before = isFirst ? Vector3(0) : LeftOf(_points[i - 1], point);
-        const Vector3 after = isLast ? Vector3(0) : LeftOf(point, _points[i + 1]);
+        const Vector3 before = isFirst ? Vector3(0) : LeftOf(pointAt(i - 1), point);
+        const Vector3 after = isLast ? Vector3(0) : LeftOf(point, pointAt(i + 1));
         if (!isFirst)
-            walked += glm::distance(_points[i - 1], point);
+            walked += glm::distance(_points[i - 1], _points[i]);
         const float share = length > 0 ? walked / length : 0;
         const float reach = glm::mix(_startWidth, _endWidth, share) / 2;
         ribbon.Share = share;
@@ -179,9 +205,10 @@ void LineRenderer::Build() const
 
 Bounds LineRenderer::WorldBounds() const
 {
-    if (!_isBuilt)
+    const Matrix place = _facesCamera ? GroundFacingCamera(Object().Layer()) : Matrix(1);
+    if (std::exchange(_place, place) != place || !_isBuilt)
         Build();
-    return _mesh.LocalBounds();
+    return _mesh.LocalBounds().Transformed(_place);
 }
 
 void LineRenderer::Draw(DrawList& list)
@@ -191,7 +218,7 @@ void LineRenderer::Draw(DrawList& list)
     DrawItem item = MakeItem();
     item.Bounds = WorldBounds();
     item.Mesh = &_mesh;
-    item.Place = Matrix(1); // the points are places in the world already
+    item.Place = _place;
     list.Add(item);
 }
 

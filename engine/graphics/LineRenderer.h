@@ -9,8 +9,8 @@
 namespace Engine
 {
 
-// A ribbon through points in the world, lying flat on the ground. Along it, the texture's u runs from 0 to 1 over the
-// whole length.
+// A ribbon through points in the world, lying flat on the ground or facing the camera. Along it, the texture's u runs
+// from 0 to 1 over the whole length.
 class LineRenderer final : public Renderer
 {
 public:
@@ -25,6 +25,8 @@ public:
     const Color& EndColor() const { return _endColor; }
     void SetColors(const Color& start, const Color& end);
 
+    void SetFacesCamera(bool facesCamera);
+
     Bounds WorldBounds() const override;
 
     static void Describe(Fields<LineRenderer>& fields);
@@ -38,8 +40,11 @@ private:
     float _startWidth = 1, _endWidth = 1;
     Color _startColor, _endColor;
     bool _isRound = false; // at both ends
+    bool _facesCamera = false;
 
     mutable bool _isBuilt = false;
+    // The mesh lies flat in a space of its own; this turns that into the world.
+    mutable Matrix _place{1};
     mutable Mesh _mesh;
 };
 

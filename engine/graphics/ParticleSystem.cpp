@@ -1,9 +1,12 @@
 #include "engine/graphics/ParticleSystem.h"
 
 #include "engine/graphics/Billboard.h"
+#include "engine/graphics/ParticleTarget.h"
 #include "engine/graphics/Sprite.h"
+#include "engine/objects/Guard.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
+#include "engine/physics/Physics.h"
 #include "engine/platform/Clock.h"
 
 #include <algorithm>
@@ -64,7 +67,7 @@ void ParticleSystem::Describe(Fields<ParticleSystem>& fields)
     fields.Add<&P::StartLifetime, &P::StartSpeed, &P::StartSize, &P::StartRotation, &P::StartColors, &P::Spread,
                &P::Area>();
     fields.Add<&P::Gravity, &P::Drag, &P::Spin, &P::Flutter, &P::Stretch, &P::SizeOverLife, &P::ColorOverLife,
-               &P::StaysInWorld, &P::FacesCamera>();
+               &P::StaysInWorld, &P::FacesCamera, &P::CollidesWith>();
     fields.AddOperation<[](P& system) { system.Play(); }>("Play");
     fields.AddOperation<[](P& system) { system.Stop(); }>("Stop");
 }
@@ -106,6 +109,8 @@ void ParticleSystem::Reserve()
     const float most = std::min(inBursts * rounds + std::ceil(Rate * emitting) + 1, static_cast<float>(MaxParticles));
     const auto count = static_cast<std::size_t>(std::max(most, 0.0f));
     _particles.reserve(count);
+    if (CollidesWith != LayerMask())
+        _hitObjects.reserve(4);
     _mesh.Reserve(count * 4, count * 6);
 }
 
@@ -151,8 +156,10 @@ void ParticleSystem::OnLateUpdate()
         PrepareLooks();
     const auto time = static_cast<float>(Clock::FrameTime());
     Move(time);
+    const int entered = CollidesWith == LayerMask() ? 0 : Collide(time);
     if (_isEmitting)
         EmitDuring(time);
+    TellCollisions(entered);
     if (!_isEmitting && _particles.empty() && std::exchange(_isToTellStop, false))
         Stopped();
 }
@@ -172,6 +179,44 @@ void ParticleSystem::Move(float time)
         particle.Turn += particle.Flutter * time;
     }
     std::erase_if(_particles, [](const Particle& particle) { return particle.Age >= particle.Lifetime; });
+}
+
+int ParticleSystem::Collide(float time)
+{
+    const Matrix place = StaysInWorld ? Matrix(1) : Object().WorldMatrix();
+    int entered = 0;
+    std::erase_if(_particles, [&](const Particle& particle) {
+        const Vector3 way(place * Vector4(particle.Velocity * time, 0));
+        const float length = glm::length(way);
+        if (length <= 0)
+            return false;
+        const Ray ray{Vector3(place * Vector4(particle.Position, 1)) - way, way / length};
+        for (const RayHit& hit : Physics::RaycastAll(ray, length, CollidesWith)) {
+            if (hit.Collider->IsTrigger()) {
+                ++entered;
+                continue;
+            }
+            if (const Ref<SceneObject> object = hit.Collider->Object(); std::ranges::count(_hitObjects, object) == 0)
+                _hitObjects.push_back(object);
+            return true;
+        }
+        return false;
+    });
+    return entered;
+}
+
+void ParticleSystem::TellCollisions(int entered)
+{
+    for (const Ref<SceneObject>& object : _hitObjects)
+        // By index: a target may add components.
+        for (std::size_t i = 0; object && i < object->Components().size(); ++i) {
+            Component* const component = object->Components()[i];
+            if (auto* const target = dynamic_cast<IParticleTarget*>(component); target && component->IsRunning())
+                Guard(component, [&] { target->OnParticleCollision(*this); });
+        }
+    _hitObjects.clear();
+    if (entered > 0)
+        EnteredTrigger(entered);
 }
 
 void ParticleSystem::EmitDuring(float time)

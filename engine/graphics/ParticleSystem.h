@@ -4,6 +4,7 @@
 #include "engine/graphics/Mesh.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/objects/Gradient.h"
+#include "engine/objects/Layers.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Curve.h"
 
@@ -87,9 +88,13 @@ public:
     bool StaysInWorld = false;
     // Else they lie in the object's own plane.
     bool FacesCamera = true;
+    // They end at the colliders of these layers (see IParticleTarget), and pass through those that are triggers.
+    LayerMask CollidesWith;
 
     // It emits no more, and no particle lives. Not told of a system that was reset or switched off.
     Event<> Stopped;
+    // How many have entered a trigger in this frame, if any have.
+    Event<int> EnteredTrigger;
 
     void Play(ParticleReach reach = ParticleReach::WithChildren);
     void Pause(ParticleReach reach = ParticleReach::WithChildren);
@@ -138,6 +143,9 @@ private:
 
     void Reserve();
     void Move(float time);
+    // Follows the way that the particles have just come. Returns how many entered a trigger.
+    int Collide(float time);
+    void TellCollisions(int entered);
     void EmitDuring(float time);
     void Emit(int count);
     void PrepareLooks();
@@ -146,6 +154,7 @@ private:
     std::shared_ptr<Engine::Sprite> _sprite;
 
     std::vector<Particle> _particles;
+    std::vector<Ref<SceneObject>> _hitObjects; // in this frame
     float _time = 0;
     float _due = 0; // particles, the last one perhaps only in part
     bool _isEmitting = false;

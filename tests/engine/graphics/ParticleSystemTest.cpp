@@ -3,8 +3,10 @@
 #include "engine/Frame.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Graphics.h"
+#include "engine/graphics/ParticleTarget.h"
 #include "engine/graphics/TrailRenderer.h"
 #include "engine/objects/Scene.h"
+#include "engine/physics/BoxCollider.h"
 #include "engine/platform/Screen.h"
 #include "tests/engine/graphics/Studio.h"
 
@@ -55,6 +57,41 @@ TEST_F(ParticleSystemTest, ComesAtItsRateAndInBurstsAndTellsItsEnd)
     RunFrames(9);
     EXPECT_EQ(Stops, 1);
     EXPECT_FALSE(Particles.IsPlaying());
+}
+
+struct Target final : Component, IParticleTarget
+{
+    void OnParticleCollision(ParticleSystem&) override { ++Hits; }
+    int Hits = 0;
+};
+
+TEST_F(ParticleSystemTest, ParticlesPassTriggersAndEndAtTheFirstColliderOfTheirLayers)
+{
+    // Each is much thinner than the way of one frame.
+    const auto sheet = [](float height, int layer) -> Target& {
+        SceneObject& object = SceneObject::Create("Sheet").SetPositionY(height).SetLayer(layer);
+        object.Add<BoxCollider>().SetSize({1, 0.01f, 1});
+        return object.Add<Target>();
+    };
+    const Target &ofOtherLayer = sheet(1.1f, 0), &trigger = sheet(2.1f, 10), &first = sheet(4.1f, 10),
+                 &behind = sheet(4.2f, 10);
+    trigger.Object().Get<Collider>()->SetTrigger(true);
+    std::vector<int> entered;
+    Particles.EnteredTrigger.Add(Lifetime, [&](int count) { entered.push_back(count); });
+    Particles.CollidesWith = LayerMask::Of(10);
+    Particles.Object().SetLocalScale(2);
+    Particles.StartSpeed = 30;
+    Particles.Bursts = {{0, 5}, {0.1f, 3}};
+
+    for (const bool staysInWorld : {false, true}) {
+        Particles.StaysInWorld = staysInWorld;
+        Particles.Play();
+        RunFrames(14);
+        EXPECT_EQ(Particles.Count(), 0);
+    }
+    EXPECT_EQ(entered, (std::vector{5, 3, 5, 3}));
+    EXPECT_EQ(first.Hits, 4);
+    EXPECT_EQ(ofOtherLayer.Hits + trigger.Hits + behind.Hits, 0);
 }
 
 TEST_F(ParticleSystemTest, ParticlesNearAPointInTheWorldCanBeRemoved)

@@ -141,6 +141,22 @@ TEST_F(RendererTest, SpritesAreSlicedAndClipped)
     EXPECT_EQ(Seen(0, 0), Color32(0, 0, 0));
 }
 
+TEST_F(RendererTest, ALineThatFacesTheCameraIsSeenUprightFromEverySide)
+{
+    auto& line = SceneObject::Create("Line").Add<LineRenderer>();
+    line.SetColors(Red, Red);
+    const Vector3 points[] = {{0, 1, 0}, {0, 6, 0}};
+    line.SetPoints(points);
+    line.SetFacesCamera(true);
+    for (const float turn : {0.0f, 90.0f}) {
+        SceneObject& camera = Camera::All().front()->Object().SetRotation(Vector3(0, turn, 0));
+        camera.SetPosition(camera.Forward() * -10.0f);
+        EXPECT_EQ(Seen(0.3f, 5), Color32(255, 0, 0)) << turn;
+        EXPECT_EQ(Seen(1, 5), Color32(0, 0, 0)) << turn;
+        EXPECT_EQ(Seen(0, -3), Color32(0, 0, 0)) << turn;
+    }
+}
+
 TEST_F(RendererTest, ALineLiesFlatAndRunsThroughItsPoints)
 {
     Camera& camera = *Camera::All().front();
