@@ -69,8 +69,12 @@ void Thing::PlayAnimationOfFalling()
 
 void Thing::Falling()
 {
-    const Vector3 landing = GetLandingPosition();
-    FollowLocal(Object(), {landing + Vector3(0, 0.15f, 0), landing}, 0.4f);
+    FollowLocal(Object(), GetPath(), 0.4f);
+    MoveComplete();
+}
+
+void Thing::MoveComplete()
+{
     _fallingTarget->Bounce();
     _fallingTarget->AddThing(*this);
     if (_garbage && _thingType == ThingType::Poo)
@@ -85,6 +89,12 @@ Vector3 Thing::GetHopTarget() const
     if (place.y > 1)
         rise = 0.1f;
     return trolley.ToLocal(place + Vector3(std::abs(place.x - trolley.Position().x) + 0.25f, rise, -0.5f));
+}
+
+std::vector<Vector3> Thing::GetPath() const
+{
+    const Vector3 landing = GetLandingPosition();
+    return {landing + Vector3(0, 0.15f, 0), landing};
 }
 
 Vector3 Thing::GetLandingPosition() const

@@ -36,8 +36,11 @@ private:
     void OnContactEnter(Engine::Collider& own, Engine::Collider& other) override;
     void PlayAnimationOfFalling();
     void Falling();
+    // The trolley takes it as soon as it begins to drop.
+    void MoveComplete();
     // In the trolley's space.
     Engine::Vector3 GetHopTarget() const;
+    std::vector<Engine::Vector3> GetPath() const;
     Engine::Vector3 GetLandingPosition() const;
 
     DutyFree::ThingType _thingType{};
