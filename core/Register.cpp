@@ -9,6 +9,7 @@
 #include "core/config/SceneLoader.h"
 #include "core/debug/BaseGameModeDebugButtons.h"
 #include "core/debug/DebugService.h"
+#include "core/kit/BaseRayCastTarget.h"
 #include "core/kit/Character.h"
 #include "core/kit/DoneButton.h"
 #include "core/kit/Drag3D.h"
@@ -50,6 +51,7 @@ void RegisterCore()
                                 FoodDiscovery::PremiumItem, PremiumButtonView, PremiumIndicator, ProgressBar,
                                 SimpleInputManager, SmileIndicator, SmilesProgressBar, SampleKit,
                                 Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
+    Engine::ComponentTypes::Add<SeatingPeople::BaseRayCastTarget>();
     Engine::AssetTypes::Add<Dialog::GameEvent>();
 
     Engine::ComponentTypes::Add<AdvertisementPicture>();

@@ -14,11 +14,11 @@ Vector3 Bezier::CubeBezierPoint(float t, const Vector3& p0, const Vector3& p1, c
     return u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
 }
 
-std::vector<Vector3> Bezier::GetCurveImpruved(int iterations, const Vector3& point0, const Vector3& point1,
+Bezier::Points Bezier::GetCurveImpruved(int iterations, const Vector3& point0, const Vector3& point1,
                                               const Vector3& point2, const Vector3& point3, float factor,
                                               float minDistance)
 {
-    std::vector<Vector3> points;
+    Points points;
     const float way = distance(point1, point2);
     if (iterations < 2 || way == 0)
         return points;

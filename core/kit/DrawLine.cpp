@@ -60,18 +60,18 @@ void DrawLine::Draw(const Vector3& point)
 
 void DrawLine::UpdatePoints(const Vector3& currentPoint)
 {
-    std::vector<Vector3> points;
+    _summaryPoints.clear();
     const auto addEdge = [&](const Vector3& before, const Vector3& from, const Vector3& to) {
-        points.push_back(from);
+        _summaryPoints.push_back(from);
         std::ranges::copy(SeatingPeople::Bezier::GetCurveImpruved(10, before, from, to, to, _drawData->BezierFactor,
                                                                   _drawData->MinDistance),
-                          std::back_inserter(points));
+                          std::back_inserter(_summaryPoints));
     };
     for (std::size_t i = 0; i < _keyPoints.size(); ++i) {
         const bool isLast = i + 1 == _keyPoints.size();
         addEdge(_keyPoints[i > 0 ? i - 1 : 0], _keyPoints[i], isLast ? currentPoint : _keyPoints[i + 1]);
     }
-    _lineRenderer->SetPoints(points);
+    _lineRenderer->SetPoints(_summaryPoints);
 }
 
 std::vector<Vector3> DrawLine::GetWorldSummaryPoints() const

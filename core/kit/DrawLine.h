@@ -21,7 +21,7 @@ namespace Tarmora
 
 // A way that the finger draws on the ground, smoothed. It is lent by the recycler, and Release fades it and gives it
 // back.
-class DrawLine final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
+class DrawLine : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
 {
 public:
     // The start lies at the data's height. What its owner changes in the data holds for the rest of the line.
@@ -51,6 +51,8 @@ private:
     std::shared_ptr<const DrawData> _drawData;
     Engine::Color _color;
     std::vector<Engine::Vector3> _keyPoints;
+    // With the smoothing points between them.
+    std::vector<Engine::Vector3> _summaryPoints;
     double _vibrateTime = 0;
     Engine::Tween _tween;
 

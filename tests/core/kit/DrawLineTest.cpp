@@ -84,7 +84,7 @@ TEST(BezierTest, KeepsPointsApart)
     ASSERT_GE(points.size(), 4);
     Vector3 last = from;
     for (const Vector3& point : points) {
-        EXPECT_GE(glm::distance(last, point), point == points.back() ? 0.05f : 0.2f);
+        EXPECT_GE(glm::distance(last, point), point == points[points.size() - 1] ? 0.05f : 0.2f);
         last = point;
     }
     EXPECT_TRUE(Bezier::GetCurveImpruved(1, before, from, to, after, 3, 0.2f).empty());
