@@ -72,30 +72,33 @@ def sources(wanted):
 
 
 def models(wanted):
-    """Models and clips as (name, function that writes it to a path)."""
+    """Models, clips and pictures of models as (name, function that writes it to a path, whether it is a picture)."""
     for file, model_folder, clip_folder in sources(wanted):
         # By the text, since a table may also have come in with an import of *.
-        tables = re.findall(r'^(MODELS|CLIPS) =', file.read_text(), re.MULTILINE)
+        tables = re.findall(r'^(MODELS|CLIPS|PICTURES) =', file.read_text(), re.MULTILINE)
         if not tables:
             continue
         module = importlib.import_module('.'.join(file.relative_to(HERE).with_suffix('').parts))
         if 'MODELS' in tables:
             for name, make in module.MODELS.items():
-                yield model_folder + name, partial(save_model, make=make)
+                yield model_folder + name, partial(save_model, make=make), False
         if 'CLIPS' in tables:
             for name, (pose_at, seconds) in module.CLIPS.items():
-                yield clip_folder + name, partial(clips.save, name=name, pose_at=pose_at, seconds=seconds)
+                yield clip_folder + name, partial(clips.save, name=name, pose_at=pose_at, seconds=seconds), False
+        if 'PICTURES' in tables:
+            for name, take in module.PICTURES.items():
+                yield model_folder + name, take, True
 
 
 def main(folder, *wanted):
     built = set()
-    for name, write in models(wanted):
+    for name, write, is_picture in models(wanted):
         if not is_wanted(name, wanted):
             continue
         if name in built:
             raise ValueError(f'two models are called {name}')
         built.add(name)
-        path = Path(folder, name + '.glb')
+        path = Path(folder).with_name('sprites') / f'{name}.png' if is_picture else Path(folder, name + '.glb')
         os.makedirs(path.parent, exist_ok=True)
         write(path)
         print('MODEL', name)
