@@ -4,6 +4,7 @@
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/PassportStamp/Register.h"
+#include "minigames/SeatingPeople/Register.h"
 #include "minigames/SuitcasePacking/Register.h"
 #include "minigames/WeightSuitcases/Register.h"
 #include "minigames/Wrapping/Register.h"
@@ -28,6 +29,7 @@ constexpr MiniGame MiniGames[] = {
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {PassportStamp::Register},
+    {SeatingPeople::Register, SeatingPeople::Reset},
     {Wrapping::Register},
     {WeightSuitcases::Register, WeightSuitcases::Reset},
     {SuitcasePacking::Register},

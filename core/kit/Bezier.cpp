@@ -15,8 +15,7 @@ Vector3 Bezier::CubeBezierPoint(float t, const Vector3& p0, const Vector3& p1, c
 }
 
 Bezier::Points Bezier::GetCurveImpruved(int iterations, const Vector3& point0, const Vector3& point1,
-                                              const Vector3& point2, const Vector3& point3, float factor,
-                                              float minDistance)
+                                        const Vector3& point2, const Vector3& point3, float factor, float minDistance)
 {
     Points points;
     const float way = distance(point1, point2);

@@ -17,10 +17,9 @@ public:
 
     // The points between point1 and point2 of a smooth way that comes from point0 and goes on to point3. They are
     // `minDistance` apart, but for the last one: it may lie half way to the end.
-    static Points GetCurveImpruved(int iterations, const Engine::Vector3& point0,
-                                                         const Engine::Vector3& point1, const Engine::Vector3& point2,
-                                                         const Engine::Vector3& point3, float factor,
-                                                         float minDistance);
+    static Points GetCurveImpruved(int iterations, const Engine::Vector3& point0, const Engine::Vector3& point1,
+                                   const Engine::Vector3& point2, const Engine::Vector3& point3, float factor,
+                                   float minDistance);
 };
 
 } // namespace Tarmora::SeatingPeople

@@ -1,0 +1,20 @@
+#include "minigames/SeatingPeople/Register.h"
+
+#include "engine/objects/ComponentType.h"
+#include "minigames/SeatingPeople/BusinessClassButton.h"
+#include "minigames/SeatingPeople/DebugLevelInstance.h"
+#include "minigames/SeatingPeople/GameMode.h"
+
+namespace Tarmora::SeatingPeople
+{
+
+void Register()
+{
+    Engine::ComponentTypes::Add<GameMode, GameController, LevelInstance, DebugLevelInstance, PassengerSeat, Stewardess,
+                                AirplaneCharacter, CharacterCircle, CharacterLine, InstagramPanel, Publication,
+                                BusinessClassButton>();
+}
+
+void Reset() { GameMode::DebugLevelType = DebugLevelType::None; }
+
+} // namespace Tarmora::SeatingPeople

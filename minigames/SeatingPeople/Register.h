@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora::SeatingPeople
+{
+
+void Register();
+void Reset();
+
+} // namespace Tarmora::SeatingPeople
