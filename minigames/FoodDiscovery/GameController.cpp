@@ -11,6 +11,9 @@
 #include "minigames/FoodDiscovery/Cart.h"
 #include "minigames/FoodDiscovery/Cleaning/CleaningController.h"
 #include "minigames/FoodDiscovery/Dishes.h"
+#include "minigames/FoodDiscovery/Drinks/ChampagneController.h"
+#include "minigames/FoodDiscovery/Drinks/Glass.h"
+#include "minigames/FoodDiscovery/Drinks/Soda.h"
 #include "minigames/FoodDiscovery/Food.h"
 #include "minigames/FoodDiscovery/Insects/Cockroach.h"
 #include "minigames/FoodDiscovery/Insects/Scolopendra.h"
@@ -70,7 +73,7 @@ void GameController::Describe(Fields<GameController>& fields)
     fields.Add<&C::_containerParentOnTable, &C::_sodaParentOnTable, &C::_teaParentOnTable, &C::_packetParentOnTable,
                &C::_grapesParentOnTable, &C::_icecreamParentOnTable, &C::_champagneParentOnTable,
                &C::_cornParentOnTable, &C::_meatParentOnTable, &C::_fruitParentOnTable>();
-    fields.Add<&C::_foodTarget, &C::_icecreamTarget, &C::_parentsOnCart>();
+    fields.Add<&C::_foodTarget, &C::_icecreamTarget, &C::_parentsOnCart, &C::_cup, &C::_glass, &C::_plate>();
     fields.Add<&C::_table, &C::_cart, &C::_cartTargetPosition, &C::_targetCameraPosition, &C::_seatMeshRenderers,
                &C::_tutorialHand, &C::_graspingHand, &C::_bottleGraspingHand, &C::_doneButton, &C::_background,
                &C::_topAnchor, &C::_topGarbage, &C::_bottomGarbage, &C::_cleaningController>();
@@ -105,6 +108,9 @@ void GameController::InitWidgets()
     _cart->Init(*_cartTargetPosition);
     _tutorialHand->Init();
     _background->Init();
+    _cup->Init();
+    _glass->Init();
+    _plate->Init();
     _doneButton->Init();
     _doneButton->ClickOnce.Add<&GameController::StartGame>(*this);
 
@@ -145,7 +151,8 @@ Ref<Food> GameController::InstanceFood(const Option::FoodTemplate& source)
     Food& food = *Copy(*source.Get()).Get<Food>();
     const FoodType type = food.FoodType();
     SceneObject& target = type == FoodType::IceCream ? *_icecreamTarget : *_foodTarget;
-    food.Init(_token, *_parentsOnCart.at(_instanceFood.size()), target, PlaceOnTable(type), {});
+    food.Init(_token, *_parentsOnCart.at(_instanceFood.size()), target, PlaceOnTable(type), DishesFor(type));
+    ConnectDrink(food);
     food.OnClickFood.Add<&GameController::AddFood>(*this);
     return _instanceFood.emplace_back(food);
 }
@@ -185,6 +192,23 @@ SceneObject& GameController::PlaceOnTable(FoodType type) const
     throw std::out_of_range("There is no such kind of food");
 }
 
+Ref<Dishes> GameController::DishesFor(FoodType type) const
+{
+    if (type == FoodType::Soda)
+        return _cup;
+    return type == FoodType::Packet ? _plate : Ref<Dishes>();
+}
+
+void GameController::ConnectDrink(Food& food)
+{
+    if (auto* const soda = dynamic_cast<Soda*>(&food)) {
+        _glass->SetMaterialColor(soda->SodaColor());
+        soda->FilledGlass.Add<&Glass::StartFilling>(*_glass);
+    } else if (auto* const champagne = dynamic_cast<ChampagneController*>(&food)) {
+        champagne->ShakingFinished.Add<&GameController::SetParametersGraspingHandForBottle>(*this);
+    }
+}
+
 void GameController::SetTopAnchorOffset(TaskViewType taskViewType)
 {
     _topAnchor->SetOffsetXY(taskViewType == TaskViewType::Middle ? BarPositionForMiddleTask : BarPositionForTopTask);
@@ -201,6 +225,7 @@ void GameController::PauseOrResumeGamePlay(bool isPause)
     _moveSequence.SetPaused(isPause);
     _tutorialHand->PauseOrResumeGamePlay(isPause);
     _table->PauseOrResumeGamePlay(isPause);
+    _glass->PauseOrResumeGamePlay(isPause);
     if (_premiumFood)
         _premiumFood->PauseOrResumeGamePlay(isPause);
     for (const Ref<Food>& food : _foods)

@@ -40,6 +40,7 @@ class CleaningController;
 class Dishes;
 class DoneButton;
 class Food;
+class Glass;
 class Insect;
 class Panel;
 class Table;
@@ -81,6 +82,9 @@ private:
     Engine::Ref<Food> InstanceFood(const Option::FoodTemplate& source);
     void InitPremiumFood(const Option& option);
     Engine::SceneObject& PlaceOnTable(FoodType type) const;
+    // None for a food that needs none, or brings its own.
+    Engine::Ref<Dishes> DishesFor(FoodType type) const;
+    void ConnectDrink(Food& food);
 
     // --- The trolley comes ---
     void HideTutorialHand();
@@ -124,6 +128,11 @@ private:
     Engine::Ref<Engine::SceneObject> _foodTarget;
     Engine::Ref<Engine::SceneObject> _icecreamTarget;
     std::vector<Engine::Ref<Engine::SceneObject>> _parentsOnCart;
+
+    // For a soda, with the glass in it, and for nuts.
+    Engine::Ref<Dishes> _cup;
+    Engine::Ref<Glass> _glass;
+    Engine::Ref<Dishes> _plate;
 
     Engine::Ref<Table> _table;
     Engine::Ref<Cart> _cart;

@@ -7,15 +7,18 @@
 #include "minigames/FoodDiscovery/Cleaning/Mud.h"
 #include "minigames/FoodDiscovery/Cleaning/Nozzle.h"
 #include "minigames/FoodDiscovery/Cleaning/ParticleInteractiveSurface.h"
+#include "minigames/FoodDiscovery/Cleaning/Puddle.h"
 #include "minigames/FoodDiscovery/Cleaning/Puddles.h"
 #include "minigames/FoodDiscovery/Cleaning/Purifier.h"
 #include "minigames/FoodDiscovery/Cleaning/Sponge.h"
 #include "minigames/FoodDiscovery/Dishes.h"
+#include "minigames/FoodDiscovery/Drinks/Register.h"
 #include "minigames/FoodDiscovery/GameController.h"
 #include "minigames/FoodDiscovery/GameMode.h"
 #include "minigames/FoodDiscovery/GameModeConfig.h"
 #include "minigames/FoodDiscovery/Insects/Cockroach.h"
 #include "minigames/FoodDiscovery/Insects/Scolopendra.h"
+#include "minigames/FoodDiscovery/Packs/Register.h"
 #include "minigames/FoodDiscovery/Table.h"
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
@@ -32,15 +35,18 @@ void Register()
     AssetTypes::Add<GameModeConfig>();
     ComponentTypes::Add<GameMode, GameController, Table, Cart, Dishes>();
     ComponentTypes::Add<Fader, Panel, ProgressBar, TutorialHand>();
+    RegisterDrinks();
+    RegisterPacks();
     ComponentTypes::Add<Cockroach, Scolopendra>();
-    ComponentTypes::Add<CleaningController, FoamWiper, Mud, Nozzle, ParticleInteractiveSurface, Puddles, Purifier,
-                        Sponge>();
+    ComponentTypes::Add<CleaningController, FoamWiper, Mud, Nozzle, ParticleInteractiveSurface, Puddle, Puddles,
+                        Purifier, Sponge>();
 }
 
 void Reset()
 {
     GameController::CountCockroach = 0;
     GameController::IsScolopendraActive = false;
+    ResetDrinks();
 }
 
 } // namespace Tarmora::FoodDiscovery

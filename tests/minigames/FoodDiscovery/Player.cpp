@@ -24,6 +24,8 @@ constexpr float ScrubbingSpeed = 500;
 // The sponge works so far behind the finger on the tray, and so far above it on the seat.
 constexpr float SpongeLead = 0.03f;
 
+const Test::Enrolled<Player> enrolled(GameModes::FoodDiscovery);
+
 } // namespace
 
 std::map<std::type_index, WayToEat>& WaysToEat()

@@ -1,5 +1,8 @@
+#include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/SpriteRenderer.h"
+#include "engine/physics/BoxCollider.h"
 #include "minigames/FoodDiscovery/Cleaning/ParticleInteractiveSurface.h"
+#include "minigames/FoodDiscovery/Cleaning/Puddle.h"
 #include "minigames/FoodDiscovery/Dishes.h"
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
@@ -38,6 +41,22 @@ TEST_F(LunchWidgets, ADishWaitsAndComesBackToWhereItStood)
     dish.Show(0.75f);
     RunSeconds(0.8);
     EXPECT_EQ(Thing.Position(), Vector3(1, 2, 3));
+}
+
+TEST_F(LunchWidgets, APuddleSplashesWhenParticlesHitIt)
+{
+    auto& splash = SceneObject::Create("Splash").Add<ParticleSystem>();
+    splash.Stop();
+    Thing.Add<BoxCollider>().SetSize({1, 1, 1});
+    Set(Thing.Add<Puddle>(), "_puddleFx", Ref<ParticleSystem>(splash));
+    auto& spray = SceneObject::Create("Spray").SetPositionY(-1).Add<ParticleSystem>();
+    spray.Rate = 60;
+    spray.StartSpeed = 1;
+    spray.CollidesWith = LayerMask::Of(0);
+    RunSeconds(0.4);
+    EXPECT_FALSE(splash.IsPlaying());
+    RunSeconds(0.2);
+    EXPECT_TRUE(splash.IsPlaying());
 }
 
 TEST_F(LunchWidgets, ThePanelsLastOrderCounts)

@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora::FoodDiscovery
+{
+
+void RegisterDrinks();
+void ResetDrinks();
+
+} // namespace Tarmora::FoodDiscovery

@@ -1,0 +1,49 @@
+#include "minigames/FoodDiscovery/Packs/Container.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/tweens/Motions.h"
+#include "minigames/FoodDiscovery/Packs/CoverContainer.h"
+
+namespace Tarmora::FoodDiscovery
+{
+
+using namespace Engine;
+
+void Container::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
+                     SceneObject& parentOnTable, Ref<Dishes>)
+{
+    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    _coverContainer = Object().Find<CoverContainer>();
+    _coverContainer->Init();
+    _coverContainer->Press.Add<&Container::KillAnimations>(*this);
+    _coverContainer->DragEnded.Add<&Container::ReturnContainer>(*this);
+}
+
+void Container::PauseOrResumeGamePlay(bool isPause)
+{
+    Food::PauseOrResumeGamePlay(isPause);
+    _coverContainer->PauseOrResumeGamePlay(isPause);
+}
+
+Task<> Container::MoveAnimation()
+{
+    co_await StopWith(Token);
+    MoveSequence = Rise(0.12f)
+                       .PushBack(0.3f)
+                       .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
+                       .Join(ScaleTo(Object(), DefaultScale, 0.35f))
+                       .Append(EndMoveBounce());
+    co_await MoveSequence;
+    PlayAnimationSelectedFood();
+    _coverContainer->IdleAnimation();
+    _coverContainer->SetStateCollider(true);
+}
+
+Task<> Container::ReturnContainer()
+{
+    co_await StopWith(Token);
+    co_await ReturnFood(0.5f);
+    SetStateCollider(true);
+}
+
+} // namespace Tarmora::FoodDiscovery

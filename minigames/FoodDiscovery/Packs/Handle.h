@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/objects/Vectors.h"
+#include "engine/tasks/Event.h"
+#include "engine/tweens/Tween.h"
+#include "ui/input/Controls.h"
+
+namespace Tarmora::FoodDiscovery
+{
+
+// The part of a food by which the finger pulls it open: a ring, a foil, a lid. Its collider is off until its turn, or
+// it would take the presses that are meant for the food.
+class Handle : public Engine::Component, public Ambrell::UI::IHoldable
+{
+public:
+    // The finger has taken it.
+    Engine::Event<> Press;
+    // It is open.
+    Engine::Event<> DragEnded;
+
+    virtual void Init() { SetStateCollider(false); }
+    void PauseOrResumeGamePlay(bool isPause);
+
+    // It can be pulled.
+    bool IsReady() const { return _isReady; }
+    void SetStateCollider(bool isEnabled);
+
+protected:
+    // The way that opens it fully, in shares of the screen: either to the right or upwards.
+    explicit Handle(Engine::Vector2 wholePull) : _wholePull(wholePull) {}
+
+    virtual void OnTaken() {}
+    // In every frame while it is held. The share of the whole pull is 0 to 1.
+    virtual void OnPulled(float share) = 0;
+    virtual void OnLetGo(float /*share*/) {}
+    // The point of the screen from which the pull counts.
+    virtual Engine::Vector2 StartOfPull(Engine::Vector2 finger) const { return finger; }
+    // In every frame in which the finger moves it.
+    virtual void Vibrate();
+
+    // How it moves while no finger holds it. Rests during a pause, and is killed by a press.
+    Engine::Tween OwnMotion;
+
+private:
+    void OnDown(const Ambrell::UI::InputPoint& point) final;
+    void OnHold(const Ambrell::UI::InputPoint& point) final;
+    void OnRelease(const Ambrell::UI::InputPoint& point) final;
+    bool Hears(const Ambrell::UI::InputPoint& point) const;
+    // The one number of a DragMeasure that the pull is about.
+    float Along(const Engine::Vector3& measure) const { return _wholePull.x != 0 ? measure.x : measure.y; }
+
+    Engine::Vector2 _wholePull;
+    float _startDrag = 0;
+    float _targetDrag = 0;
+    float _lastDragPos = 0;
+    float _inverse = 0; // the share of the whole pull
+    bool _isReady = false;
+    bool _isHeld = false;
+    bool _isPause = false;
+};
+
+} // namespace Tarmora::FoodDiscovery

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::FoodDiscovery
+{
+
+void RegisterPacks();
+
+} // namespace Tarmora::FoodDiscovery

@@ -1,0 +1,254 @@
+#include "engine/graphics/LineRenderer.h"
+#include "engine/graphics/ParticleSystem.h"
+#include "engine/physics/Collider.h"
+#include "minigames/FoodDiscovery/Drinks/Champagne.h"
+#include "minigames/FoodDiscovery/Drinks/ChampagneController.h"
+#include "minigames/FoodDiscovery/Drinks/ChampagneGlass.h"
+#include "minigames/FoodDiscovery/Drinks/Glass.h"
+#include "minigames/FoodDiscovery/Drinks/Soda.h"
+#include "minigames/FoodDiscovery/Drinks/TeaBag.h"
+#include "minigames/FoodDiscovery/Drinks/TeaController.h"
+#include "tests/minigames/FoodDiscovery/OneFoodWorld.h"
+#include "tests/minigames/FoodDiscovery/Pulling.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarmora::FoodDiscovery
+{
+
+using namespace Engine;
+using Test::Aim;
+using Test::Finger;
+
+namespace
+{
+
+bool TakesPresses(const Component& component) { return component.Object().Get<Collider>()->IsRunning(); }
+
+// From the open box until it hangs over the mug.
+TeaBag& PickBag(Finger& thumb, Food& tea)
+{
+    TeaBag& bag = *tea.Object().Find<TeaBag>();
+    thumb.WaitUntil([&] { return TakesPresses(bag); });
+    thumb.Wait(20);
+    thumb.Tap(bag);
+    thumb.WaitUntil([&] { return bag.State() == TeaBagState::Dip; });
+    return bag;
+}
+
+void MakeTea(Finger& thumb, TeaController& tea)
+{
+    Pull(thumb, *tea.Object().Find<Handle>(), LidPull);
+    thumb.Lift();
+    const TeaBag& bag = PickBag(thumb, tea);
+    thumb.Wait(20);
+    thumb.Press(Aim::Share(0.5f, 0.5f));
+    while (bag.State() == TeaBagState::Dip) {
+        thumb.MoveTo(Aim::Share(0.5f, 0.72f), 500);
+        thumb.Wait(30);
+        thumb.MoveTo(Aim::Share(0.5f, 0.5f), 500);
+    }
+}
+
+// Returns how many strokes it took.
+int Shake(Finger& thumb, Food& champagne)
+{
+    thumb.WaitUntil([&] { return TakesPresses(champagne); });
+    thumb.Wait(20);
+    thumb.Press(Aim::Share(0.5f, 0.4f));
+    int strokes = 0;
+    while (TakesPresses(champagne))
+        thumb.MoveTo(Aim::Share(0.5f, ++strokes % 2 == 1 ? 0.76f : 0.4f), 1500);
+    thumb.Lift();
+    return strokes;
+}
+
+// Ends with the finger down on the bottle, and the stream over the front of the glasses' round.
+void BeginToPour(Finger& thumb, const Champagne& bottle)
+{
+    thumb.WaitUntil([&] { return TakesPresses(bottle); });
+    thumb.Wait(50);
+    thumb.Press(Aim::Share(0.8f, 0.35f));
+    thumb.MoveTo(Aim::Share(0.7f, 0.58f));
+}
+
+void ServeChampagne(Finger& thumb, ChampagneController& champagne)
+{
+    const Champagne& bottle = *champagne.Object().Find<Champagne>();
+    Shake(thumb, champagne);
+    BeginToPour(thumb, bottle);
+    thumb.WaitUntil([&] { return !bottle.IsDragging(); });
+}
+
+const Eating<Soda> drinkingSoda([](Finger& thumb, Soda& soda) {
+    Pull(thumb, *soda.Object().Find<Handle>(), RingPull * 1.1f);
+});
+const Eating<TeaController> drinkingTea(MakeTea);
+const Eating<ChampagneController> drinkingChampagne(ServeChampagne);
+
+struct LunchDrinks : OneFoodWorld
+{
+    void Pause(int frames)
+    {
+        Mode().PauseGame();
+        Step(frames);
+        Mode().ResumeGame();
+    }
+};
+
+} // namespace
+
+TEST_F(LunchDrinks, ARingStaysWhereItIsLetGoAndOpensOnlyAtTheEnd)
+{
+    Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
+    Pull(Thumb, ring, RingPull * 0.9f);
+    Step(30);
+    Heard("haptic");
+    Step(30);
+    Thumb.Lift();
+    Step(60);
+    EXPECT_THAT(Heard("haptic"), testing::IsEmpty());
+    EXPECT_NEAR(ring.Object().LocalEulerAngles().x, 354, 2);
+    EXPECT_TRUE(ring.IsReady());
+    Finish();
+    EXPECT_FALSE(Named("Cover").IsActive());
+}
+
+TEST_F(LunchDrinks, TheSodaRunsIntoTheGlassAndRestsDuringAPause)
+{
+    Pull(Thumb, *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>(), RingPull * 1.1f);
+    Thumb.Lift();
+    const Glass& glass = *Find<Glass>();
+    const ParticleSystem& stream = *Named("Stream").Get<ParticleSystem>();
+    const float empty = glass.Level();
+    Thumb.WaitUntil([&] { return glass.Level() > empty / 2; });
+
+    const float level = glass.Level();
+    const Bounds drops = stream.WorldBounds();
+    Pause(200);
+    EXPECT_EQ(glass.Level(), level);
+    EXPECT_EQ(stream.WorldBounds().Min, drops.Min);
+
+    Bounds wet;
+    for (; glass.Level() < Glass::TargetLiquids - 1e-6f; Step(1))
+        wet.Add(stream.WorldBounds());
+    const Vector3 middle = glass.Object().Position();
+    EXPECT_GT(wet.Min.x, middle.x - 0.024f);
+    EXPECT_LT(wet.Max.x, middle.x + 0.024f);
+    EXPECT_NEAR(wet.Min.y, middle.y + 0.005f, 0.006f);
+    Step(120);
+    EXPECT_EQ(Finished, 1);
+}
+
+TEST_F(LunchDrinks, TheTeaColoursOnlyWhileTheBagIsLow)
+{
+    auto& tea = static_cast<TeaController&>(Open("_sodaOrTea", "Drinks/BlackTea"));
+    Handle& box = *tea.Object().Find<Handle>();
+    const auto coloursNow = [&] {
+        const float before = tea.CurrentColor().B;
+        Step(10);
+        return tea.CurrentColor().B < before;
+    };
+
+    Pull(Thumb, box, LidPull * 0.18f);
+    Thumb.Lift();
+    Pause(5);
+    EXPECT_FALSE(coloursNow());
+    EXPECT_TRUE(box.IsReady());
+    Pull(Thumb, box, LidPull * 0.3f);
+    Thumb.Lift();
+    PickBag(Thumb, tea);
+    Pause(5);
+    EXPECT_FALSE(coloursNow());
+
+    Thumb.Press(Aim::Share(0.5f, 0.5f));
+    Thumb.MoveTo(Aim::Share(0.5f, 0.75f));
+    EXPECT_TRUE(coloursNow());
+    Mode().PauseGame();
+    EXPECT_FALSE(coloursNow());
+    Mode().ResumeGame();
+    EXPECT_TRUE(coloursNow());
+
+    Thumb.MoveTo(Aim::Share(0.5f, 0.5f));
+    Heard("haptic");
+    Pause(5);
+    EXPECT_FALSE(coloursNow());
+    EXPECT_THAT(Heard("haptic"), testing::IsEmpty());
+    EXPECT_EQ(Named("Rings").ChildCount(), 0u);
+
+    Thumb.MoveTo(Aim::Share(0.5f, 0.75f));
+    EXPECT_EQ(Named("Rings").ChildCount(), 1u);
+    Step(200);
+    EXPECT_EQ(Finished, 1);
+    // The string has come along to the tray.
+    EXPECT_LT(glm::distance(Find<LineRenderer>()->Points()[0], Named("Mug").Position()), 0.06f);
+}
+
+TEST_F(LunchDrinks, AfterAFailedVideoAndAWatchedOneTheChampagneFillsGlassAfterGlass)
+{
+    Food& champagne = Offer("_premiumFood", "Drinks/Champagne");
+    const Champagne& bottle = *Find<Champagne>();
+    EXPECT_NE(bottle.Container->Parent().Get(), &bottle.Object());
+    Drive("ads Failed");
+    Thumb.Tap(champagne);
+    Thumb.WaitUntil([&] { return champagne.IsReady; });
+    EXPECT_EQ(bottle.Container->Parent().Get(), &bottle.Object());
+    Drive("ads Complete");
+    Open();
+
+    EXPECT_THAT(Shake(Thumb, champagne), testing::AllOf(testing::Ge(5), testing::Le(7)));
+    // Glasses that arrive during a pause wait to turn.
+    Mode().PauseGame();
+    Step(180);
+    EXPECT_NEAR(Named("Salver").Forward().z, 1, 1e-5f);
+    Mode().ResumeGame();
+
+    std::map<const ChampagneGlass*, int> framesOfFilling;
+    std::map<const ChampagneGlass*, float> progress;
+    AfterFrame = [&] {
+        int filling = 0;
+        for (const Ref<ChampagneGlass>& glass : FindAll<ChampagneGlass>())
+            if (glass->Progress() > std::exchange(progress[glass.Get()], glass->Progress())) {
+                ++filling;
+                ++framesOfFilling[glass.Get()];
+            }
+        EXPECT_LE(filling, 1);
+    };
+    Heard("haptic");
+    BeginToPour(Thumb, bottle);
+    Thumb.WaitUntil([&] { return Finished > 0; });
+    AfterFrame = {};
+    EXPECT_THAT(framesOfFilling,
+                testing::AllOf(testing::SizeIs(3), testing::Each(testing::Pair(testing::_, testing::AnyOf(60, 61)))));
+    EXPECT_EQ(std::ranges::count(Heard("haptic"), "Success"), 1);
+    EXPECT_NEAR(Named("Salver").Position().y, -0.08f, 0.001f);
+}
+
+TEST_F(LunchDrinks, TheBottleReachesAllRoundTheGlassesAndStandsUpWhenItIsLetGo)
+{
+    Shake(Thumb, Open("_premiumFood", "Drinks/Champagne"));
+    const Champagne& bottle = *Find<Champagne>();
+    const ParticleSystem& stream = *Named("Stream").Get<ParticleSystem>();
+    BeginToPour(Thumb, bottle);
+    Bounds reach;
+    for (const Aim& corner : {Aim::Share(0.1f, 0.7f), Aim::Share(0.95f, 0.25f)}) {
+        Thumb.MoveTo(corner);
+        Step(30);
+        reach.Add(stream.WorldBounds().Min);
+    }
+    const Vector3 middle = Named("Salver").Position();
+    const Vector3 toGlass = Find<ChampagneGlass>()->Object().Position() - middle;
+    const float round = std::hypot(toGlass.x, toGlass.z);
+    EXPECT_LT(reach.Min.x, middle.x - round);
+    EXPECT_GT(reach.Max.x, middle.x + round);
+    EXPECT_LT(reach.Min.z, middle.z - round);
+    EXPECT_GT(reach.Max.z, middle.z + round);
+
+    Thumb.Lift();
+    EXPECT_FALSE(stream.IsEmitting());
+    Step(20);
+    EXPECT_NEAR(bottle.Container->Up().y, 1, 1e-5f);
+    EXPECT_NEAR(bottle.Container->Position().x, 0.115f, 0.001f);
+}
+
+} // namespace Tarmora::FoodDiscovery

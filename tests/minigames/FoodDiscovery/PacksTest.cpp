@@ -1,0 +1,111 @@
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "minigames/FoodDiscovery/Packs/Container.h"
+#include "minigames/FoodDiscovery/Packs/Packet.h"
+#include "minigames/FoodDiscovery/Packs/Peel.h"
+#include "minigames/FoodDiscovery/Packs/Pizza.h"
+#include "tests/minigames/FoodDiscovery/OneFoodWorld.h"
+#include "tests/minigames/FoodDiscovery/Pulling.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarmora::FoodDiscovery
+{
+
+using namespace Engine;
+
+namespace
+{
+
+const Eating<Container> eatingMeal([](Test::Finger& thumb, Container& food) {
+    Pull(thumb, *food.Object().Find<Handle>(), PeelPull);
+});
+const Eating<Packet> eatingNuts([](Test::Finger& thumb, Packet& food) {
+    Pull(thumb, *food.Object().Find<Handle>(), PeelPull);
+});
+const Eating<Pizza> eatingPizza([](Test::Finger& thumb, Pizza& food) {
+    Pull(thumb, *food.Object().Find<Handle>(), LidPull);
+});
+
+using LunchPacks = OneFoodWorld;
+
+} // namespace
+
+TEST_F(LunchPacks, ATimidPullFallsBackAndABoldOneOpens)
+{
+    const struct
+    {
+        const char *Field, *Template, *MovingPart;
+        Vector2 Timid, Bold;
+    } packs[] = {
+        {"_containerOrPizza", "Packs/Chicken", "Foil11", PeelPull * 0.4f, PeelPull * 0.5f},
+        {"_containerOrPizza", "Packs/SalamiPizza", "Cap", LidPull * 0.18f, LidPull * 0.3f},
+        {"_packetOrGrapes", "Packs/Peanuts", "Strip7", PeelPull * 0.4f, PeelPull * 0.5f},
+    };
+    for (const auto& pack : packs) {
+        SCOPED_TRACE(pack.Template);
+        Handle& handle = *Open(pack.Field, pack.Template).Object().Find<Handle>();
+        const auto tilt = [&] { return glm::degrees(glm::angle(Named(pack.MovingPart).LocalRotation())); };
+
+        Pull(Thumb, handle, pack.Timid);
+        EXPECT_GT(tilt(), 10);
+        Thumb.Lift();
+        Step(90);
+        EXPECT_NEAR(tilt(), 0, 0.1f);
+        EXPECT_TRUE(handle.IsReady());
+
+        Pull(Thumb, handle, pack.Bold);
+        EXPECT_TRUE(handle.IsReady());
+        Thumb.Lift();
+        Step(360);
+        EXPECT_FALSE(handle.IsReady());
+        EXPECT_EQ(Finished, 1);
+    }
+}
+
+TEST_F(LunchPacks, AFingerThatCameDownDuringAPausePullsNothing)
+{
+    Peel& foil = *Open("_containerOrPizza", "Packs/Chicken").Object().Find<Peel>();
+    Pull(Thumb, foil, PeelPull * 0.1f);
+    Thumb.Lift();
+    Step(30);
+
+    Mode().PauseGame();
+    Pull(Thumb, foil, PeelPull);
+    Mode().ResumeGame();
+    Step(30);
+    Thumb.Lift();
+    EXPECT_EQ(foil.OpenTime(), 1);
+    EXPECT_TRUE(foil.IsReady());
+}
+
+TEST_F(LunchPacks, APizzaHopsBackOverTheTray)
+{
+    Food& pizza = Open("_containerOrPizza", "Packs/SalamiPizza");
+    Bounds way;
+    AfterFrame = [&] { way.Add(pizza.Object().Position()); };
+    Finish();
+    AfterFrame = {};
+    EXPECT_NEAR(way.Max.x, pizza.Object().Position().x, 0.001f);
+    EXPECT_GT(way.Min.x, -0.001f);
+}
+
+TEST_F(LunchPacks, TheNutsEndInAHeapOnThePlate)
+{
+    for (const char* packet : {"Packs/Peanuts", "Packs/Almonds"}) {
+        Open("_packetOrGrapes", packet);
+        Finish();
+        const Vector3 plate = Named("Bowl").Position();
+        const std::vector<Ref<Body>> nuts = Named("Plate").FindAll<Body>(Search::ActiveOnly);
+        EXPECT_EQ(nuts.size(), 30u);
+        for (const Ref<Body>& nut : nuts) {
+            const Vector3 offset = nut->Object().Position() - plate;
+            EXPECT_TRUE(nut->IsKinematic());
+            EXPECT_LT(std::hypot(offset.x, offset.z), 0.04f) << packet;
+            EXPECT_GT(offset.y, 0.006f) << packet;
+            EXPECT_LT(offset.y, 0.034f) << packet;
+        }
+    }
+}
+
+} // namespace Tarmora::FoodDiscovery
