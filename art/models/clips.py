@@ -47,6 +47,13 @@ def smooth(share):
     return share * share * (3 - 2 * share)
 
 
+def looking_up(pose):
+    """For a camera that looks down on the figure."""
+    x, y, z = pose.turns.get('Head', (0, 0, 0))
+    pose.turns['Head'] = (x - 20, y, z)
+    return pose
+
+
 def stand(t):
     """Breathes twice, looks about a little and blinks."""
     breath = (1 - cos(4 * pi * t)) / 2
@@ -133,6 +140,13 @@ def reach(t):
                  'LowerArm.L': (-32, 0, 0), 'Torso': (5, 0, 10), 'Head': (-3, 0, -8)}, tall=1 + .012 * breath)
 
 
+def carry_off(t):
+    """Walks with the right hand held out, so that what hangs on it doesn't swing through the body."""
+    pose, held = walk(t), reach(0)
+    pose.turns.update({joint: held.turns[joint] for joint in ('UpperArm.R', 'LowerArm.R', 'Torso')})
+    return pose
+
+
 def throw(t):
     """From the outstretched hand back over the shoulder by .23, then down to the side."""
     back, down = smooth(t / .23) * (1 - smooth((t - .23) / .5)), smooth((t - .23) / .6)
@@ -202,6 +216,7 @@ def stand_up(t):
 # Each with its seconds. All but Fall, StandUp and Throw can be repeated.
 CLIPS = {
     'Carry': (carry, 1.6),
+    'CarryOff': (carry_off, .5),
     'Cheer': (cheer, 1.1),
     'Dance': (dance, 1.4),
     'Fall': (fall, 1.2),

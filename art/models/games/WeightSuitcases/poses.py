@@ -1,13 +1,7 @@
 """The passengers' movements as the clerk sees them from above: heads are tilted up, and a fall clears the desk."""
-from clips import fall, reach, smooth, stand, stand_up, victory, walk, wave
+from clips import fall, looking_up, reach, smooth, stand, stand_up, victory, walk, wave
 
 FLING = .95     # how far back a fall throws the figure
-
-
-def looking_up(pose):
-    x, y, z = pose.turns.get('Head', (0, 0, 0))
-    pose.turns['Head'] = (x - 20, y, z)
-    return pose
 
 
 def fidget(t):
