@@ -1,5 +1,6 @@
 #include "minigames/Register.h"
 
+#include "minigames/BaggageSorting/Register.h"
 #include "minigames/DutyFree/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
@@ -26,6 +27,7 @@ struct MiniGame
 // clang-format off
 constexpr MiniGame MiniGames[] = {
     {DutyFree::Register},
+    {BaggageSorting::Register},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {PassportStamp::Register},

@@ -5,7 +5,8 @@ namespace Ambrell::ObjectPool
 
 void RegisterPools()
 {
-    Engine::AssetTypes::Add<Characters, EmojiList, SpecialOffers, CharacterRewards, BaggageSortingCharacters>();
+    Engine::AssetTypes::Add<Characters, EmojiList, SpecialOffers, CharacterRewards, BaggageSortingCharacters,
+                            BaggageSortingProducts>();
 }
 
 void InitPools()
@@ -15,6 +16,7 @@ void InitPools()
     SpecialOffers::Init();
     CharacterRewards::Init();
     BaggageSortingCharacters::Init();
+    BaggageSortingProducts::Init();
 }
 
 } // namespace Ambrell::ObjectPool

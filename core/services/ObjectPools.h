@@ -2,6 +2,7 @@
 
 #include "base/GameKinds.h"
 #include "base/ObjectPool/Pool.h"
+#include "base/ProductType.h"
 
 // The game's pools. What is in each stands in assets/ObjectPool, in a file of its name.
 namespace Ambrell::ObjectPool
@@ -24,6 +25,10 @@ class CharacterRewards final : public Pool<CharacterRewards, Tarmora::RewardType
 
 // Travellers at the sorting of baggage.
 class BaggageSortingCharacters final : public Pool<BaggageSortingCharacters, Tarmora::CharacterType>
+{};
+
+// What they wait for.
+class BaggageSortingProducts final : public Pool<BaggageSortingProducts, Tarmora::BaggageSorting::ProductType>
 {};
 
 // Their files can be read from then on.

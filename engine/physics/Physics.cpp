@@ -71,7 +71,8 @@ std::vector<Ref<Collider>> ListInside(const Hull& hull, LayerMask layers)
 
 void Register()
 {
-    ComponentTypes::Add<Body, BoxCollider, CapsuleCollider, Collider2D, HangingStrip, MeshCollider, SeparateLayers, SphereCollider>();
+    ComponentTypes::Add<Body, BoxCollider, CapsuleCollider, Collider2D, HangingStrip, MeshCollider, SeparateLayers,
+                        SphereCollider>();
 }
 
 void Step()

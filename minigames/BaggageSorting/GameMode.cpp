@@ -1,0 +1,32 @@
+#include "minigames/BaggageSorting/GameMode.h"
+
+#include "engine/objects/Values.h"
+
+namespace Tarmora::BaggageSorting
+{
+
+using namespace Engine;
+
+void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().Add<&GameMode::_gameController>(); }
+
+void GameMode::Load(int optionIndex)
+{
+    SetShadowDistance(20);
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    _gameController->Completed.Add<&GameMode::Complete>(*this);
+    _gameController->Defeat.Add<&GameMode::OnDefeat>(*this);
+}
+
+void GameMode::PauseGamePlay()
+{
+    BaseGameMode::PauseGamePlay();
+    _gameController->PauseGamePlay();
+}
+
+void GameMode::ResumeGamePlay()
+{
+    BaseGameMode::ResumeGamePlay();
+    _gameController->ResumeGamePLay();
+}
+
+} // namespace Tarmora::BaggageSorting

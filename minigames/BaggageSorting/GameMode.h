@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/modes/BaseGameMode.h"
+#include "minigames/BaggageSorting/GameController.h"
+
+namespace Tarmora::BaggageSorting
+{
+
+// A belt brings luggage, and the player flicks each piece to the traveller on the left or the right who looks like its
+// owner. It is lost with fewer than half of them right.
+class GameMode final : public BaseGameMode
+{
+public:
+    static void Describe(Engine::Fields<GameMode>& fields);
+
+private:
+    void Load(int optionIndex) override;
+    void OnLoaded() override { _gameController->StartGame(); }
+    void PauseGamePlay() override;
+    void ResumeGamePlay() override;
+
+    Engine::Ref<GameController> _gameController;
+};
+
+} // namespace Tarmora::BaggageSorting

@@ -1,0 +1,17 @@
+#include "minigames/BaggageSorting/Register.h"
+
+#include "engine/objects/ComponentType.h"
+#include "minigames/BaggageSorting/GameMode.h"
+
+namespace Tarmora::BaggageSorting
+{
+
+using namespace Engine;
+
+void Register()
+{
+    ComponentTypes::Add<GameMode, GameController, Product, Checkpoint, Character, ConveyorBelt, ConveyorElement>();
+    AssetTypes::Add<GameModeConfig>();
+}
+
+} // namespace Tarmora::BaggageSorting

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::BaggageSorting
+{
+
+void Register();
+
+} // namespace Tarmora::BaggageSorting
