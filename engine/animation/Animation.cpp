@@ -1,13 +1,18 @@
 #include "engine/animation/Animation.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/animation/Timeline.h"
 #include "engine/objects/ComponentType.h"
 
 namespace Engine
 {
 
-void Animation::Register() { ComponentTypes::Add<Animator>(); }
+void Animation::Register() { ComponentTypes::Add<Animator, Timeline>(); }
 
-void Animation::Step(float deltaTime) { Animator::StepAll(deltaTime); }
+void Animation::Step(float deltaTime) 
+{
+    Animator::StepAll(deltaTime);
+    Timeline::StepAll(deltaTime);
+}
 
 } // namespace Engine

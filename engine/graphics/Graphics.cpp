@@ -1,6 +1,9 @@
 #include "engine/graphics/Graphics.h"
 
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/Deformable.h"
+#include "engine/graphics/GrooveDeformer.h"
+#include "engine/graphics/MeltDeformer.h"
 #include "engine/graphics/FollowCamera.h"
 #include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/GpuObject.h"
@@ -45,6 +48,7 @@ void Graphics::Register()
 {
     ComponentTypes::Add<Camera, FollowCamera, LineRenderer, MeshRenderer, ParticleSystem, SpriteRenderer, Sun,
                         TrailRenderer>();
+    ComponentTypes::Add<Deformable, GrooveDeformer, MeltDeformer>();
     Library::AddTemplateKind(".glb", &FillModelTemplate);
 }
 

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/graphics/Deformer.h"
+
+namespace Engine
+{
+
+// A round trough with raised edges in a surface that lies at its y 0. It runs from its origin along -z.
+class GrooveDeformer final : public Deformer
+{
+public:
+    // How much of its length is dug, from 0 to 1. Over the first fifth it also sinks to its depth.
+    void SetReach(float reach);
+
+    void Deform(std::span<Vector3> points) const override;
+
+    static void Describe(Fields<GrooveDeformer>& fields);
+
+private:
+    float _length = 1;
+    float _radius = 0.2f;
+    float _depth = 0.1f;
+    float _edgeHeight = 0;
+    float _reach = 1;
+};
+
+} // namespace Engine
