@@ -19,6 +19,8 @@
 #include "minigames/FoodDiscovery/Insects/Cockroach.h"
 #include "minigames/FoodDiscovery/Insects/Scolopendra.h"
 #include "minigames/FoodDiscovery/Packs/Register.h"
+#include "minigames/FoodDiscovery/Plates/Register.h"
+#include "minigames/FoodDiscovery/Widgets/TapArea.h"
 #include "minigames/FoodDiscovery/Table.h"
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
@@ -34,9 +36,10 @@ void Register()
 {
     AssetTypes::Add<GameModeConfig>();
     ComponentTypes::Add<GameMode, GameController, Table, Cart, Dishes>();
-    ComponentTypes::Add<Fader, Panel, ProgressBar, TutorialHand>();
+    ComponentTypes::Add<Fader, Panel, ProgressBar, TapArea, TutorialHand>();
     RegisterDrinks();
     RegisterPacks();
+    RegisterPlates();
     ComponentTypes::Add<Cockroach, Scolopendra>();
     ComponentTypes::Add<CleaningController, FoamWiper, Mud, Nozzle, ParticleInteractiveSurface, Puddle, Puddles,
                         Purifier, Sponge>();

@@ -1,4 +1,7 @@
 #include "engine/graphics/ParticleSystem.h"
+#include "engine/animation/Timeline.h"
+#include "minigames/FoodDiscovery/Widgets/TapArea.h"
+#include "ui/input/InputPoint.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/physics/BoxCollider.h"
 #include "minigames/FoodDiscovery/Cleaning/ParticleInteractiveSurface.h"
@@ -57,6 +60,22 @@ TEST_F(LunchWidgets, APuddleSplashesWhenParticlesHitIt)
     EXPECT_FALSE(splash.IsPlaying());
     RunSeconds(0.2);
     EXPECT_TRUE(splash.IsPlaying());
+}
+
+TEST_F(LunchWidgets, ATapAreaHoldsItsTimelineUntilAListenerPlaysIt)
+{
+    Timeline& timeline = Thing.Add<Timeline>();
+    Set(timeline, "_markers", std::vector<Timeline::Marker>{{.Time = 1, .Call = {}}});
+    timeline.Play();
+    TapArea& area = Thing.Add<TapArea>();
+    Set(area, "_timeline", Ref<Timeline>(timeline));
+    area.Pressed.Add<&Timeline::Play>(timeline);
+    area.OnDown({});
+    RunSeconds(0.5);
+    EXPECT_EQ(timeline.Time(), 0);
+    area.OnHold({});
+    RunSeconds(0.5);
+    EXPECT_NEAR(timeline.Time(), 0.5, 0.001);
 }
 
 TEST_F(LunchWidgets, ThePanelsLastOrderCounts)
