@@ -9,7 +9,7 @@ namespace Engine
 
 void Animation::Register() { ComponentTypes::Add<Animator, Timeline>(); }
 
-void Animation::Step(float deltaTime) 
+void Animation::Step(float deltaTime)
 {
     Animator::StepAll(deltaTime);
     Timeline::StepAll(deltaTime);

@@ -58,9 +58,12 @@ bool Deformable::LookAtDeformers()
         const Deformer* deformer = _deformers[i].Get();
         Seen now;
         if (deformer && deformer->IsRunning() && deformer->Updates() && HasVolume(deformer->Object()))
-            now = {true, deformer->ShapeVersion(), glm::inverse(deformer->Object().WorldMatrix()) * Object().WorldMatrix()};
+            now = {true, deformer->ShapeVersion(),
+                   glm::inverse(deformer->Object().WorldMatrix()) * Object().WorldMatrix()};
         Seen& seen = _seen[i];
-        if (now.IsActive != seen.IsActive || now.ShapeVersion != seen.ShapeVersion || !AreAlike(now.ToDeformer, seen.ToDeformer)) {
+        if (now.IsActive != seen.IsActive || now.ShapeVersion != seen.ShapeVersion ||
+            !AreAlike(now.ToDeformer, seen.ToDeformer))
+        {
             seen = now;
             hasChanged = true;
         }

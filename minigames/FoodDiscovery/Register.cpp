@@ -20,11 +20,11 @@
 #include "minigames/FoodDiscovery/Insects/Scolopendra.h"
 #include "minigames/FoodDiscovery/Packs/Register.h"
 #include "minigames/FoodDiscovery/Plates/Register.h"
-#include "minigames/FoodDiscovery/Widgets/TapArea.h"
 #include "minigames/FoodDiscovery/Table.h"
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
 #include "minigames/FoodDiscovery/Widgets/ProgressBar.h"
+#include "minigames/FoodDiscovery/Widgets/TapArea.h"
 #include "minigames/FoodDiscovery/Widgets/TutorialHand.h"
 
 namespace Tarmora::FoodDiscovery

@@ -16,6 +16,8 @@ void Mud::Describe(Fields<Mud>& fields) { fields.Add<&Mud::_materialColor, &Mud:
 void Mud::Loaded(int layer)
 {
     Object().SetLayer(layer);
+    // Not before: it reaches through the folded tray, and would take the presses on that.
+    _collider->SetEnabled(true);
     _isReady = true;
 }
 

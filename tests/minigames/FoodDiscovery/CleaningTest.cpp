@@ -8,6 +8,7 @@
 #include "minigames/FoodDiscovery/Cleaning/Puddles.h"
 #include "minigames/FoodDiscovery/Cleaning/Purifier.h"
 #include "minigames/FoodDiscovery/Cleaning/Sponge.h"
+#include "minigames/FoodDiscovery/Table.h"
 #include "tests/minigames/FoodDiscovery/LunchWorld.h"
 
 namespace Tarmora::FoodDiscovery
@@ -41,6 +42,19 @@ struct LunchCleaning : LunchWorld
 };
 
 } // namespace
+
+using LunchDirt = LunchWorld;
+
+TEST_F(LunchDirt, TheFoldedTrayCanBeGrippedWhereMudSticksToItsOtherSide)
+{
+    Serve(TwoFoods, R"("IsGarbage": true,)");
+    Step(20);
+    const SceneObject& mud = *Find<Table>()->Object().At("Dirt/Mud3");
+    const Vector3 grip = mud.Position() - mud.Up() * 0.015f;
+    Thumb.Drag(grip, Tarmora::Test::Aim::Share(0.5f, 0.72f));
+    Step(60);
+    EXPECT_NEAR(Find<Table>()->Object().Up().y, 1, 0.01);
+}
 
 TEST_F(LunchCleaning, ThreeSecondsOfSprayingFillHalfTheBarAndLeaveFoam)
 {

@@ -1,7 +1,5 @@
-#include "engine/graphics/ParticleSystem.h"
 #include "engine/animation/Timeline.h"
-#include "minigames/FoodDiscovery/Widgets/TapArea.h"
-#include "ui/input/InputPoint.h"
+#include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/physics/BoxCollider.h"
 #include "minigames/FoodDiscovery/Cleaning/ParticleInteractiveSurface.h"
@@ -10,7 +8,9 @@
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
 #include "minigames/FoodDiscovery/Widgets/ProgressBar.h"
+#include "minigames/FoodDiscovery/Widgets/TapArea.h"
 #include "tests/core/kit/KitWorld.h"
+#include "ui/input/InputPoint.h"
 
 namespace Tarmora::FoodDiscovery
 {

@@ -29,8 +29,9 @@ void CornController::Describe(Fields<CornController>& fields)
 {
     using C = CornController;
     fields.Base<Food>();
-    fields.Add<&C::_targetMovePosition, &C::_targetRotation, &C::_cornTargetMovePosition, &C::_cornTargetRotationInCenter,
-               &C::_plateTargetRotation, &C::_plateLocalPositionInTable, &C::_plateLocalRotationInTable>();
+    fields
+        .Add<&C::_targetMovePosition, &C::_targetRotation, &C::_cornTargetMovePosition, &C::_cornTargetRotationInCenter,
+             &C::_plateTargetRotation, &C::_plateLocalPositionInTable, &C::_plateLocalRotationInTable>();
     fields.Add<&C::_plate, &C::_bounds, &C::_cornTransform, &C::_heap, &C::_knifeController>();
 }
 
@@ -61,20 +62,21 @@ Task<> CornController::MoveAnimation()
     Object().SetLayer(TargetLayer);
     _plate->Object().SetLayer(PlateLayer);
     MoveSequence = Rise(0.075f)
-        .AppendCallback(*this, [this] {
-            SetParametersGraspingHand(_plate->GrabbingHandParent());
-            _cornTransform->RemoveParent();
-        })
-        .Append(MoveLocal(Object(), _targetMovePosition, Duration))
-        .Join(RotateLocal(Object(), _targetRotation, Duration))
-        .Join(ScaleTo(Object(), DefaultScale, Duration))
-        .Join(MoveTo(_cornTransform, _cornTargetMovePosition, Duration))
-        .Join(ScaleTo(_cornTransform, 2, Duration))
-        .Join(RotateTo(_cornTransform, _cornTargetRotationInCenter, Duration))
-        .Join(_plate->Show(PlateDuration))
-        .Join(RotateLocal(_plate->Object(), _plateTargetRotation, PlateDuration))
-        .Join(ScaleTo(_plate->Object(), PlateScale, PlateDuration))
-        .Join(_knifeController->ShowKnife(TargetLayer));
+                       .AppendCallback(*this,
+                                       [this] {
+                                           SetParametersGraspingHand(_plate->GrabbingHandParent());
+                                           _cornTransform->RemoveParent();
+                                       })
+                       .Append(MoveLocal(Object(), _targetMovePosition, Duration))
+                       .Join(RotateLocal(Object(), _targetRotation, Duration))
+                       .Join(ScaleTo(Object(), DefaultScale, Duration))
+                       .Join(MoveTo(_cornTransform, _cornTargetMovePosition, Duration))
+                       .Join(ScaleTo(_cornTransform, 2, Duration))
+                       .Join(RotateTo(_cornTransform, _cornTargetRotationInCenter, Duration))
+                       .Join(_plate->Show(PlateDuration))
+                       .Join(RotateLocal(_plate->Object(), _plateTargetRotation, PlateDuration))
+                       .Join(ScaleTo(_plate->Object(), PlateScale, PlateDuration))
+                       .Join(_knifeController->ShowKnife(TargetLayer));
     co_await MoveSequence;
     BeginCutting();
 }
@@ -124,16 +126,16 @@ void CornController::ReturnCorn()
     MoveSequence.Kill();
     SceneObject& plate = _plate->Object();
     MoveSequence = Sequence()
-        .AppendInterval(0.5f)
-        .AppendCallback(*this, &CornController::ReleasePlate)
-        .Append(_knifeController->HideKnife())
-        .Join(JumpTo(_cornTransform, {-0.5f, 0, 0}, 0.15f, 1, 1).Ease(Ease::OutCubic))
-        .Join(TurnInWorldBy(_cornTransform, {0, 0, -350}, 1).Ease(Ease::OutCubic))
-        .Join(MoveLocal(plate, _plateLocalPositionInTable, Duration).Ease(Ease::InQuad))
-        .Join(TurnInWorldBy(plate, _plateLocalRotationInTable, Duration).Ease(Ease::InQuad))
-        .Join(ScaleTo(plate, 0.2f, Duration).Ease(Ease::InQuad))
-        .Append(MoveY(Object(), 20, 0.1f))
-        .OnCompleted(*this, &CornController::OnReturned);
+                       .AppendInterval(0.5f)
+                       .AppendCallback(*this, &CornController::ReleasePlate)
+                       .Append(_knifeController->HideKnife())
+                       .Join(JumpTo(_cornTransform, {-0.5f, 0, 0}, 0.15f, 1, 1).Ease(Ease::OutCubic))
+                       .Join(TurnInWorldBy(_cornTransform, {0, 0, -350}, 1).Ease(Ease::OutCubic))
+                       .Join(MoveLocal(plate, _plateLocalPositionInTable, Duration).Ease(Ease::InQuad))
+                       .Join(TurnInWorldBy(plate, _plateLocalRotationInTable, Duration).Ease(Ease::InQuad))
+                       .Join(ScaleTo(plate, 0.2f, Duration).Ease(Ease::InQuad))
+                       .Append(MoveY(Object(), 20, 0.1f))
+                       .OnCompleted(*this, &CornController::OnReturned);
 }
 
 void CornController::ReleasePlate()

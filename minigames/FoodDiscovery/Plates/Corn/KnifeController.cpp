@@ -29,7 +29,10 @@ void KnifeController::Describe(Fields<KnifeController>& fields)
 
 void KnifeController::Init()
 {
-    _knifeContainer->RemoveParent().SetPosition(_startPosition).SetLocalScale(KnifeScaleCoefficient).SetLocalRotation(_knifeRotation);
+    _knifeContainer->RemoveParent()
+        .SetPosition(_startPosition)
+        .SetLocalScale(KnifeScaleCoefficient)
+        .SetLocalRotation(_knifeRotation);
     SetStateCollider(false);
 }
 

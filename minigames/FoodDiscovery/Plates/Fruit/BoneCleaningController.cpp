@@ -50,11 +50,11 @@ Task<> BoneCleaningController::MoveAnimation()
     _startLocalScale = Object().LocalScale();
     _defaultLayer = Object().Layer();
     MoveSequence = Rise(OffsetFinalY)
-        .AppendCallback(*this, [this] { Object().SetLayer(OpenLayer); })
-        .Append(MoveLocal(Object(), _positionInCenterScreen, Duration))
-        .Join(RotateLocal(Object(), _rotateInCenterScreen, Duration))
-        .Join(ScaleTo(Object(), DefaultScale, Duration))
-        .Append(EndMoveBounce());
+                       .AppendCallback(*this, [this] { Object().SetLayer(OpenLayer); })
+                       .Append(MoveLocal(Object(), _positionInCenterScreen, Duration))
+                       .Join(RotateLocal(Object(), _rotateInCenterScreen, Duration))
+                       .Join(ScaleTo(Object(), DefaultScale, Duration))
+                       .Append(EndMoveBounce());
     co_await MoveSequence;
     PlayAnimationSelectedFood();
     _isReady = true;
@@ -89,14 +89,14 @@ void BoneCleaningController::ReturnFruit()
     HideBackground();
     MoveSequence.Kill();
     MoveSequence = Sequence()
-        .AppendInterval(0.5f)
-        .Append(MoveLocal(Object(), _startLocalPosition, Duration).Ease(Ease::OutCubic))
-        .Join(RotateLocal(Object(), _startLocalRotation, Duration).Ease(Ease::OutCubic))
-        .Join(ScaleTo(Object(), _startLocalScale, Duration).Ease(Ease::OutCubic))
-        .OnCompleted(*this, [this] {
-            Object().SetLayer(_defaultLayer);
-            RemoveFood();
-        });
+                       .AppendInterval(0.5f)
+                       .Append(MoveLocal(Object(), _startLocalPosition, Duration).Ease(Ease::OutCubic))
+                       .Join(RotateLocal(Object(), _startLocalRotation, Duration).Ease(Ease::OutCubic))
+                       .Join(ScaleTo(Object(), _startLocalScale, Duration).Ease(Ease::OutCubic))
+                       .OnCompleted(*this, [this] {
+                           Object().SetLayer(_defaultLayer);
+                           RemoveFood();
+                       });
 }
 
 } // namespace Tarmora::FoodDiscovery

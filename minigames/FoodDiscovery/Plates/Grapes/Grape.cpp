@@ -20,7 +20,8 @@ void Grape::ThrowDown(SceneObject& grapeParent)
     if (_inPlate)
         return;
     VibrationManager::Vibrate(Ambrell::HapticType::LightImpact);
-    MoveLocalBy(Object(), _moveOffset, 0.15f).Ease(Ease::InQuart)
+    MoveLocalBy(Object(), _moveOffset, 0.15f)
+        .Ease(Ease::InQuart)
         .OnCompleted(*this, [this, plate = Ref<SceneObject>(grapeParent)] {
             Object().PutUnder(plate);
             Object().Get<Collider>()->SetTouchOnly(false);

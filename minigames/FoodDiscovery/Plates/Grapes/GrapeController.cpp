@@ -53,15 +53,15 @@ Task<> GrapeController::MoveAnimation()
     _plate->Object().PutUnder(Object());
     Object().SetLayer(GrapeLayer);
     MoveSequence = Rise(0.075f)
-        .Append(MoveLocal(Object(), _targetMovePosition, Duration))
-        .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
-        .Join(ScaleTo(Object(), {1.36f, 1.24f, 1.36f}, BounceDuration).Ease(Ease::OutSine))
-        .Join(MoveLocal(_grapeTransform, _grapesTargetMovePosition, Duration))
-        .Join(_dishes->Show(Dishes::DishesMoveDuration))
-        .Join(RotateLocal(_plate->Object(), _plateTargetRotation, Duration))
-        .Join(ScaleTo(_plate->Object(), 0.34f, Duration))
-        .Append(ScaleTo(Object(), {1.27f, 1.33f, 1.27f}, BounceDuration).Ease(Ease::InOutSine))
-        .Append(ScaleTo(Object(), 1.3f, 0.17f).Ease(Ease::InOutSine));
+                       .Append(MoveLocal(Object(), _targetMovePosition, Duration))
+                       .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
+                       .Join(ScaleTo(Object(), {1.36f, 1.24f, 1.36f}, BounceDuration).Ease(Ease::OutSine))
+                       .Join(MoveLocal(_grapeTransform, _grapesTargetMovePosition, Duration))
+                       .Join(_dishes->Show(Dishes::DishesMoveDuration))
+                       .Join(RotateLocal(_plate->Object(), _plateTargetRotation, Duration))
+                       .Join(ScaleTo(_plate->Object(), 0.34f, Duration))
+                       .Append(ScaleTo(Object(), {1.27f, 1.33f, 1.27f}, BounceDuration).Ease(Ease::InOutSine))
+                       .Append(ScaleTo(Object(), 1.3f, 0.17f).Ease(Ease::InOutSine));
     co_await MoveSequence;
     PlayAnimationSelectedFood();
     for (const Ref<Grape>& grape : _grapes)
@@ -105,16 +105,16 @@ void GrapeController::ReturnGrape()
     HideBackground();
     MoveSequence.Kill();
     MoveSequence = Sequence()
-        .AppendInterval(0.5f)
-        .AppendCallback(*this, &GrapeController::ReleasePlate)
-        .Append(JumpTo(Object(), {0.5f, 0, 0}, 0.15f, 1, 1).Ease(Ease::OutCubic))
-        .Join(TurnInWorldBy(_grapeTransform, {0, 0, 350}, 1).Ease(Ease::OutCubic))
-        .Join(MoveLocal(_dishes->Object(), {-0.001f, -0.029f, 0.006f}, Duration).Ease(Ease::InQuad))
-        .Join(ScaleTo(_dishes->Object(), 0.25f, Duration).Ease(Ease::InQuad))
-        .OnCompleted(*this, [this] {
-            _dishes->Object().SetLayer(0);
-            RemoveFood();
-        });
+                       .AppendInterval(0.5f)
+                       .AppendCallback(*this, &GrapeController::ReleasePlate)
+                       .Append(JumpTo(Object(), {0.5f, 0, 0}, 0.15f, 1, 1).Ease(Ease::OutCubic))
+                       .Join(TurnInWorldBy(_grapeTransform, {0, 0, 350}, 1).Ease(Ease::OutCubic))
+                       .Join(MoveLocal(_dishes->Object(), {-0.001f, -0.029f, 0.006f}, Duration).Ease(Ease::InQuad))
+                       .Join(ScaleTo(_dishes->Object(), 0.25f, Duration).Ease(Ease::InQuad))
+                       .OnCompleted(*this, [this] {
+                           _dishes->Object().SetLayer(0);
+                           RemoveFood();
+                       });
 }
 
 void GrapeController::ReleasePlate()

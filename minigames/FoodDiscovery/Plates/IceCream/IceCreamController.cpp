@@ -59,12 +59,12 @@ Task<> IceCreamController::MoveAnimation()
 {
     co_await StopWith(Token);
     MoveSequence = Sequence()
-        .AppendInterval(0.3f)
-        .Append(Rise(0.075f))
-        .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
-        .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
-        .Join(ScaleTo(Object(), DefaultScale, 0.35f))
-        .Append(EndMoveBounce());
+                       .AppendInterval(0.3f)
+                       .Append(Rise(0.075f))
+                       .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
+                       .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
+                       .Join(ScaleTo(Object(), DefaultScale, 0.35f))
+                       .Append(EndMoveBounce());
     co_await MoveSequence;
     _imaginaryIceCream->SetActive(false);
     _hideObjects->SetActive(true);
@@ -99,7 +99,8 @@ void IceCreamController::SetupTrack()
     tracks.push_back(_currentTrack);
 
     const float farEnd = _plate->Center().z + length * _plate->Radius();
-    _spoon->PrepareToDrag(farEnd, [this](float progress) { UpdateDraggingProgress(progress); }, *_currentTrack)
+    _spoon->PrepareToDrag(
+              farEnd, [this](float progress) { UpdateDraggingProgress(progress); }, *_currentTrack)
         .OnCompleted(*this, &IceCreamController::BeginSpoonDragging);
 }
 
@@ -152,14 +153,16 @@ Task<> IceCreamController::OnDraggingComplete()
     KillBounce();
     MoveSequence.Kill();
     MoveSequence = Sequence()
-        .Append(MoveX(_plateDishes->Object(), DishX, Duration).Ease(Ease::OutCubic))
-        .AppendCallback(*this, [this] {
-            Object().PutUnder(DefaultParent);
-            _spoon->Object().RemoveParent();
-        })
-        .Append(JumpTo(Object(), {-0.5f, 0, 0}, 0.15f, 1, 1).Ease(Ease::OutCubic))
-        .Join(TurnInWorldBy(Object(), {0, 0, 350}, 1).Ease(Ease::OutCubic))
-        .Join(_spoon->DraggingComplete(_spoonFinalTargetTransform->Position()).OnCompleted(*this, &IceCreamController::OnCycleCompleted));
+                       .Append(MoveX(_plateDishes->Object(), DishX, Duration).Ease(Ease::OutCubic))
+                       .AppendCallback(*this,
+                                       [this] {
+                                           Object().PutUnder(DefaultParent);
+                                           _spoon->Object().RemoveParent();
+                                       })
+                       .Append(JumpTo(Object(), {-0.5f, 0, 0}, 0.15f, 1, 1).Ease(Ease::OutCubic))
+                       .Join(TurnInWorldBy(Object(), {0, 0, 350}, 1).Ease(Ease::OutCubic))
+                       .Join(_spoon->DraggingComplete(_spoonFinalTargetTransform->Position())
+                                 .OnCompleted(*this, &IceCreamController::OnCycleCompleted));
     co_await MoveSequence;
     _iceCreamCoverRenderer->SetEnabled(false);
     _inputManager->Drag.Remove<&IceCreamController::OnSpoonDragging>(*this);

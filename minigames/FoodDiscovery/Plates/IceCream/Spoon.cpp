@@ -62,7 +62,8 @@ void Spoon::BeginTracking()
 
 Tween Spoon::Tilt(float degrees, float duration)
 {
-    return RotateLocal(_modelTransform, {degrees, _angleDestination.y, _angleDestination.z}, duration).Ease(Ease::InOutQuad);
+    return RotateLocal(_modelTransform, {degrees, _angleDestination.y, _angleDestination.z}, duration)
+        .Ease(Ease::InOutQuad);
 }
 
 SceneObject& Spoon::Ball() const { return _iceCreamTrack->RollAnimator().Object(); }
@@ -89,9 +90,11 @@ void Spoon::OnUpdate()
     const auto time = static_cast<float>(Clock::FrameTime());
     const Vector3 target = _targetTransform->Position();
     Object().SetPosition(MoveTowards(Object().Position(), target, Speed * time));
-    _modelTransform->SetLocalRotation(Between(_modelTransform->LocalRotation(), FromAngles(_angleDestination), time * 5));
+    _modelTransform->SetLocalRotation(
+        Between(_modelTransform->LocalRotation(), FromAngles(_angleDestination), time * 5));
 
-    const float progress = StartProgress + InverseLerp(_startMovePos.z, target.z + _offset, Object().Position().z + _offset);
+    const float progress =
+        StartProgress + InverseLerp(_startMovePos.z, target.z + _offset, Object().Position().z + _offset);
     _isComplete = progress >= 1;
     ReportProgress(progress);
 }
@@ -122,10 +125,11 @@ Tween Spoon::DropBall(const Vector3& position, Deformer& meltDeformer)
         .Append(Tilt(75, 0.35f))
         .Join(MoveTo(Ball(), position, 0.3f).Ease(Ease::InCirc).Delay(0.3f))
         .Join(_iceCreamTrack->AddMelting(0.2f).Delay(0.1f))
-        .AppendCallback(*this, [this, dish = Ref<SceneObject>(meltDeformer.Object())] {
-            Ball().PutUnder(dish);
-            VibrationManager::Vibrate(HapticType::MediumImpact);
-        })
+        .AppendCallback(*this,
+                        [this, dish = Ref<SceneObject>(meltDeformer.Object())] {
+                            Ball().PutUnder(dish);
+                            VibrationManager::Vibrate(HapticType::MediumImpact);
+                        })
         .Append(Tilt(0, 0.3f));
 }
 

@@ -12,7 +12,8 @@ using namespace Engine;
 void Knife::Describe(Fields<Knife>& fields)
 {
     fields.Add<&Knife::RotationTime, &Knife::_endPosition, &Knife::_endRotation, &Knife::_speed>();
-    fields.AddOperations<&Knife::Init, &Knife::SetRotation, &Knife::AddPosition, &Knife::Put, &Knife::ResetRotation, &Knife::SetLayer>();
+    fields.AddOperations<&Knife::Init, &Knife::SetRotation, &Knife::AddPosition, &Knife::Put, &Knife::ResetRotation,
+                         &Knife::SetLayer>();
 }
 
 void Knife::OnCreated()
@@ -38,12 +39,18 @@ void Knife::AddPosition(const Vector3& offset)
 
 void Knife::Put()
 {
-    Sequence().Append(MoveTo(Object(), _endPosition, 0.35f)).Join(RotateTo(Object(), _endRotation, 0.35f)).Ease(Ease::InQuart);
+    Sequence()
+        .Append(MoveTo(Object(), _endPosition, 0.35f))
+        .Join(RotateTo(Object(), _endRotation, 0.35f))
+        .Ease(Ease::InQuart);
 }
 
 void Knife::ResetRotation() { Object().SetLocalRotation(_initRotation).SetLocalPosition(_initPosition); }
 
-Tween Knife::Hide() { return ScaleTo(Object(), 0, 0.3f).Ease(Ease::InBack).OnCompleted(*this, [this] { ReturnedMeat(); }); }
+Tween Knife::Hide()
+{
+    return ScaleTo(Object(), 0, 0.3f).Ease(Ease::InBack).OnCompleted(*this, [this] { ReturnedMeat(); });
+}
 
 void Knife::SetLayer(int layer) { Object().SetLayer(layer); }
 

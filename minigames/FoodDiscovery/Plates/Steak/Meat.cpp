@@ -49,10 +49,10 @@ Task<> Meat::MoveAnimation()
     Object().SetLayer(GamePlayItemLayer);
     Bounce();
     MoveSequence = Rise(OffsetFinalY)
-        .Append(MoveLocal(Object(), _localPosition, Duration))
-        .Join(RotateLocal(Object(), _localRotation, Duration))
-        .Join(ScaleTo(Object(), DefaultScale, Duration))
-        .Append(EndMoveBounce());
+                       .Append(MoveLocal(Object(), _localPosition, Duration))
+                       .Join(RotateLocal(Object(), _localRotation, Duration))
+                       .Join(ScaleTo(Object(), DefaultScale, Duration))
+                       .Append(EndMoveBounce());
     co_await MoveSequence;
     PlayAnimationSelectedFood();
 }
@@ -104,10 +104,10 @@ Task<> Meat::PutDown()
     VibrationManager::Vibrate(HapticType::Success);
     MoveSequence.Kill();
     MoveSequence = Sequence()
-        .Append(MoveLocalY(Object(), TablePositionY, PutDownDuration).Ease(Ease::Linear))
-        .Join(ScaleTo(Object(), 1, PutDownDuration).Ease(Ease::Linear))
-        .Join(RotateLocal(Object(), {0, 0, 0}, PutDownDuration).Ease(Ease::Linear))
-        .OnCompleted(*this, &Meat::HopSlices);
+                       .Append(MoveLocalY(Object(), TablePositionY, PutDownDuration).Ease(Ease::Linear))
+                       .Join(ScaleTo(Object(), 1, PutDownDuration).Ease(Ease::Linear))
+                       .Join(RotateLocal(Object(), {0, 0, 0}, PutDownDuration).Ease(Ease::Linear))
+                       .OnCompleted(*this, &Meat::HopSlices);
     co_await MoveSequence;
     RemoveFood();
 }
@@ -119,16 +119,16 @@ void Meat::ReturnMeat()
     Object().PutUnder(DefaultParent);
     MoveSequence.Kill();
     MoveSequence = Sequence()
-        .AppendInterval(0.5f)
-        .Append(JumpTo(Object(), DefaultParent->Position(), 0.1f, 1, Duration).Ease(Ease::InQuad))
-        .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
-        .Join(ScaleTo(Object(), 1, Duration))
-        .OnCompleted(*this, [this] {
-            Object().SetLayer(0);
-            HopSlices();
-            SetStateCollider(false);
-            RemoveFood();
-        });
+                       .AppendInterval(0.5f)
+                       .Append(JumpTo(Object(), DefaultParent->Position(), 0.1f, 1, Duration).Ease(Ease::InQuad))
+                       .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
+                       .Join(ScaleTo(Object(), 1, Duration))
+                       .OnCompleted(*this, [this] {
+                           Object().SetLayer(0);
+                           HopSlices();
+                           SetStateCollider(false);
+                           RemoveFood();
+                       });
 }
 
 void Meat::HopSlices()

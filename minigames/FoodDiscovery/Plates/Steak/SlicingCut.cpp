@@ -24,7 +24,9 @@ void SlicingCut::Turn(const Vector3& rotation, float time)
 void SlicingCut::JumpUp()
 {
     Sequence()
-        .Append(MoveLocalY(Object(), Object().LocalPosition().y + 0.02f, 0.1f).Ease(Ease::OutCirc).Loops(2, Loop::BackAndForth))
+        .Append(MoveLocalY(Object(), Object().LocalPosition().y + 0.02f, 0.1f)
+                    .Ease(Ease::OutCirc)
+                    .Loops(2, Loop::BackAndForth))
         .Append(RotateLocal(Object(), Object().LocalEulerAngles() + Vector3(0, 0, 15), 0.2f).Ease(Ease::OutBack));
 }
 
