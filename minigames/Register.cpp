@@ -4,6 +4,7 @@
 #include "minigames/DutyFree/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
+#include "minigames/HumanXRay/Register.h"
 #include "minigames/PassportStamp/Register.h"
 #include "minigames/SeatingPeople/Register.h"
 #include "minigames/SuitcasePacking/Register.h"
@@ -30,6 +31,7 @@ constexpr MiniGame MiniGames[] = {
     {BaggageSorting::Register},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
+    {HumanXRay::Register},
     {PassportStamp::Register},
     {SeatingPeople::Register, SeatingPeople::Reset},
     {Wrapping::Register},

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "core/kit/Character.h"
+#include "core/kit/Side.h"
+#include "engine/tasks/Cancellation.h"
+#include "engine/tasks/Task.h"
+#include "minigames/HumanXRay/HiddenObject.h"
+
+#include <functional>
+#include <vector>
+
+namespace Tarmora::HumanXRay
+{
+
+// A passenger with what he hides, and all that he goes through on the platform. Sides are those of the screen.
+class CharacterXRay final : public Character
+{
+public:
+    enum class AnimationState : std::uint8_t
+    {
+        Idle,
+        Victory,
+        Defeat,
+        Fear,
+        Fell,
+        GettingUp
+    };
+
+    // Numbers his things.
+    void Init();
+
+    // By their ID.
+    const std::vector<Engine::Ref<HiddenObject>>& Hidden() const { return _hiddenObjects; }
+    // The first of his things that lies under the window, or none.
+    Engine::Ref<HiddenObject> CheckObjects() const;
+    bool ThereIsBomb() const;
+    bool ThereAreProhibitedItems() const;
+    bool AllItemsFound() const;
+
+    AnimationState CurrentState() const { return _currentState; }
+    void PlayFearAnimation();
+    void ResetState();
+
+    Engine::Tween Rotate(Side side);
+    // Out of view, where he stays.
+    Engine::Tween Move(Side side);
+    using Character::Move;
+    // Ends when he sets out.
+    Engine::Task<> RotateAndMove(Side side, Engine::CancellationToken token);
+
+    Engine::Task<> PlayVictoryAnimation(Engine::CancellationToken token);
+    Engine::Task<> ShowAnimationFalling(Engine::CancellationToken token);
+    Engine::Task<> ShowAnimationGettingUp(Engine::CancellationToken token, float animationSpeed, float animationTime);
+    // He sets out to the right, is blown over, gets up and walks on. `complete` is called at the blast.
+    Engine::Task<> RunCutsceneWithExplosion(Engine::CancellationToken token, std::function<void()> complete);
+
+    void PauseGamePlay();
+    void ResumeGamePlay();
+
+    static void Describe(Engine::Fields<CharacterXRay>& fields);
+
+private:
+    void OnDisabled() override { _moveTween.Kill(); }
+
+    void Enter(AnimationState state, std::string_view trigger);
+    // Ends the turn or walk that ran before.
+    Engine::Tween Begin(Engine::Tween motion);
+    Engine::Tween WalkTo(float x, float seconds);
+    // A pause doesn't lengthen the seconds, but is waited out after them.
+    Engine::Task<> WaitFor(float seconds);
+    void Explode();
+
+    std::vector<Engine::Ref<HiddenObject>> _hiddenObjects;
+    Engine::Ref<Engine::SceneObject> _centerPoint; // of the blast
+    Engine::Vector3 _correctRotation{0, -90, 0};   // facing right
+    Engine::Vector3 _inCorrectRotation{0, 90, 0};  // facing left
+
+    AnimationState _currentState = AnimationState::Idle;
+    Engine::Tween _moveTween;
+    float _animatorSpeed = 1; // before the pause
+};
+
+} // namespace Tarmora::HumanXRay

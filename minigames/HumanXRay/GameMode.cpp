@@ -1,0 +1,32 @@
+#include "minigames/HumanXRay/GameMode.h"
+
+#include "engine/objects/Values.h"
+
+namespace Tarmora::HumanXRay
+{
+
+void GameMode::Describe(Engine::Fields<GameMode>& fields)
+{
+    fields.Base<BaseGameMode>().Add<&GameMode::_gameController>();
+}
+
+void GameMode::Load(int optionIndex)
+{
+    SetShadowDistance(7);
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    _gameController->Completed.Add<&GameMode::Complete>(*this);
+}
+
+void GameMode::PauseGamePlay()
+{
+    BaseGameMode::PauseGamePlay();
+    _gameController->PauseGame();
+}
+
+void GameMode::ResumeGamePlay()
+{
+    BaseGameMode::ResumeGamePlay();
+    _gameController->ResumeGame();
+}
+
+} // namespace Tarmora::HumanXRay

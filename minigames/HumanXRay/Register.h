@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::HumanXRay
+{
+
+void Register();
+
+} // namespace Tarmora::HumanXRay
