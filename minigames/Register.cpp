@@ -8,6 +8,7 @@
 #include "minigames/PassportStamp/Register.h"
 #include "minigames/SeatingPeople/Register.h"
 #include "minigames/SuitcasePacking/Register.h"
+#include "minigames/TicketsCutting/Register.h"
 #include "minigames/WeightSuitcases/Register.h"
 #include "minigames/Wrapping/Register.h"
 
@@ -34,6 +35,7 @@ constexpr MiniGame MiniGames[] = {
     {HumanXRay::Register},
     {PassportStamp::Register},
     {SeatingPeople::Register, SeatingPeople::Reset},
+    {TicketsCutting::Register},
     {Wrapping::Register},
     {WeightSuitcases::Register, WeightSuitcases::Reset},
     {SuitcasePacking::Register},

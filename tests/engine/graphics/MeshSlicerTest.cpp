@@ -45,8 +45,8 @@ TEST_F(MeshSlicerTest, EachSideGetsItsShareAndAMissedMeshStaysWhole)
         Vector3 Point, Normal;
         float Upper, Lower;
     } cases[] = {
-        {{1, 0, 0}, {1, 0, 0}, 3, 1},  {{1, 0, 0}, {-2, 0, 0}, 1, 3}, {{0, 1, 0}, {1, 4, 0}, 2, 2},
-        {{9, 0, 0}, {1, 0, 0}, 0, 4},  {{0, 0, 0}, {1, 0, 0}, 4, 0},  {{0, 0, 0}, {0, 0, 1}, 4, 0},
+        {{1, 0, 0}, {1, 0, 0}, 3, 1}, {{1, 0, 0}, {-2, 0, 0}, 1, 3}, {{0, 1, 0}, {1, 4, 0}, 2, 2},
+        {{9, 0, 0}, {1, 0, 0}, 0, 4}, {{0, 0, 0}, {1, 0, 0}, 4, 0},  {{0, 0, 0}, {0, 0, 1}, 4, 0},
     };
     for (const auto& cut : cases) {
         const SlicedMesh pieces = MeshSlicer::Slice(*Strip(), cut.Point, cut.Normal);

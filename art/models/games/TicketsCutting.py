@@ -1,0 +1,170 @@
+"""The airline's print shop. The belt runs along y towards the blade, which stands at the origin."""
+
+from paint import *
+from shape import *
+
+DESK, BELT, MOUTH_Y, WALL_Y = -.23, .015, .72, 1.22
+MACHINE, TRIM, METAL = TEAL.satin(), TEAL_DARK.satin(), STEEL.glossy()
+
+
+def block(xs, ys, zs, paint, bevel=.008, segments=1):
+    """A box from and to, along each axis."""
+    spans = (xs, ys, zs)
+    return box(*(abs(b - a) for a, b in spans), paint, bevel, segments).at(*((a + b) / 2 for a, b in spans))
+
+
+def axle(radius, length, paint, sides=14, bevel=.005):
+    """A cylinder along x, about its middle."""
+    return disc_post(radius, length, paint, sides, bevel).at(0, 0, -length / 2).turn(y=90)
+
+
+def paper(edge):
+    """One sheet of five tickets. Its top takes the print; all else shows the colour of its edge."""
+    body = box(.28, .6, .00497, edge, 0).repaint(lambda centre: Paint('#FFFFFF') if centre.z > .002 else None)
+    return body.map_flat()
+
+
+def room():
+    tones = (Paint('#EBC596'), Paint('#E7BE8C'), Paint('#EECB9F'))
+    shop = panel(4.4, 3.4, WOOD).at(.4, -.3, DESK - .004)
+    for i in range(13):
+        y = WALL_Y - .24 * i
+        shop += block((-1.8, 2.6), (y - .238, y), (DESK - .03, DESK), tones[i % 3], .003)
+    shop += block((-1.8, 2.6), (WALL_Y, WALL_Y + .05), (DESK, 1.4), AQUA, 0)
+    return shop + block((-1.8, 2.6), (WALL_Y - .015, WALL_Y), (DESK, DESK + .045), CREAM, .005)
+
+
+def pinboard():
+    board = block((.42, 1.34), (-.02, 0), (-.15, .5), WOOD, .008)
+    board += block((.445, 1.315), (-.023, 0), (-.125, .475), SAND_DARK, 0)
+    inks = (CORAL, VIOLET, TEAL, GREEN, ORANGE, BLUE)
+    for i in range(9):
+        ink = inks[i % 6]
+        ticket = panel(.23, .11, WHITE) + panel(.085, .085, ink).at(-.06, 0, .001)
+        ticket += join(panel(.09 - .02 * k, .012, INK).at(.045 - .01 * k, .025 - .026 * k, .001) for k in range(3))
+        ticket += dome(.013, .013, .014, inks[(i + 2) % 6].satin(), 7, 1).at(0, .05, .003)
+        board += ticket.turn(z=(7, -6, 3, -9)[i % 4]).turn(x=90).at(.6 + .28 * (i % 3), -.027, -.03 + .19 * (i // 3))
+    return board.at(0, WALL_Y, 0)
+
+
+def press():
+    """Reaches through the wall, and so hides the place where stacks appear."""
+    front = MOUTH_Y
+    body = block((-.29, .29), (front, 1.95), (DESK, .27), MACHINE, .045, 3)
+    body += block((-.19, .19), (front - .002, front + .02), (0, .19), INK, 0)
+    body += both_sides(block((.18, .235), (front - .10, front + .02), (-.02, .215), TRIM, .018, 2))
+    body += block((-.22, .22), (front + .06, front + .30), (.26, .282), CREAM.satin(), .01)
+    for i, paint in enumerate((CORAL, YELLOW, VIOLET, GREEN, BLUE)):
+        body += disc_post(.026, .022, paint.satin(), 12, .007).at(-.15 + .075 * i, front + .12, .28)
+    body += join(block((-.17, .17), (y, y + .014), (.28, .285), GREY_DARK, 0)
+                 for y in (front + .20, front + .23, front + .26))
+    body += disc_post(.034, .02, GREY_DARK, 12, .004).at(-.207, front - .055, .208)
+    body += lamp(ORANGE.glossy(), 1)
+    # The stands of the paper reels.
+    body += block((.27, .50), (.70, 1.16), (DESK, DESK + .03), TRIM, .01)
+    for y, z in ((.80, -.07), (1.03, .03)):
+        body += block((.475, .50), (y - .025, y + .025), (DESK, z + .03), MACHINE, .01)
+    return body
+
+
+def lamp(paint, size):
+    return lathe([(0, .034), (.03, .034), (.05, .024), (.06, .006)], paint, 12, smooth=80).scale(.8 * size) \
+        .at(-.207, MOUTH_Y - .055, .226)
+
+
+def roller():
+    def stripes(centre):
+        return CREAM.satin() if abs(centre.x) < .17 and centre.y * centre.z > 0 else None
+    return axle(.036, .365, YELLOW.satin(), 16).repaint(stripes)
+
+
+def reel():
+    roll = axle(.10, .15, WHITE, 20) + axle(.032, .20, CORAL.satin(), 10)
+    for i in range(3):
+        roll += box(.152, .022, .05, SKY, 0).at(0, 0, .0755).turn(x=120 * i)
+    return roll
+
+
+def bench():
+    """What carries the belt, with the anvil and the posts of the guillotine."""
+    body = block((-.2, .2), (.008, MOUTH_Y + .02), (DESK, BELT - .004), TRIM, .006)
+    side = block((.18, .235), (.002, MOUTH_Y), (-.075, BELT + .006), MACHINE, .014, 2)
+    side += join(axle(.016, .012, CREAM.satin(), 8, .003).at(.237, .16 + .15 * i, -.028) for i in range(4))
+    side += block((.172, .262), (.001, .085), (DESK, .045), MACHINE, .016, 2)
+    side += disc_post(.013, .29, METAL, 10, .002).at(.215, .026, .04)
+    side += lump(.022, .022, .02, YELLOW.satin(), 10, 6).at(.215, .026, .34)
+    return body + both_sides(side) + block((-.18, .18), (.002, .04), (-.03, BELT + .0003), METAL, .002)
+
+
+def belt():
+    return panel(.36, MOUTH_Y - .03, PICTURE).at(0, MOUTH_Y / 2 + .015, BELT - .001) \
+        .mapped(lambda p: (p.x / .36 + .5, p.y / .09))
+
+
+def holder():
+    """Like the edge and the guard, it counts from the blade's edge."""
+    bar = block((-.2, .2), (-.008, .022), (.128, .166), CORAL.satin(), .011, 2)
+    bar += both_sides(disc_post(.031, .058, CORAL.satin(), 14, .009).at(.215, .026, .118))
+    bar += both_sides(block((.156, .17), (-.004, .004), (0, .135), CORAL_DARK.satin(), .003))
+    return bar + join(dome(.007, .007, .004, CREAM, 7, 1).turn(x=90).at(x, -.008, .147) for x in (-.12, 0, .12))
+
+
+def edge():
+    wedge = plate([(0, 0), (.0022, .008), (.0022, .014), (-.0022, .014), (-.0022, .008)], .32, GREY.glossy(), .0002)
+    return wedge.turn(x=90).turn(z=90)
+
+
+def guard():
+    return panel(.315, .116, Paint('#FFFFFF').glossy()).turn(x=90).at(0, 0, .072)
+
+
+def basket():
+    """As long as a whole sheet. Its floor lies a little below the height at which the first strips come to rest."""
+    tray = rounded_body(.37, .655, .045, [(DESK, .014), (-.16, .004), (-.158, -.003), (-.142, -.003), (-.137, .004),
+                                         (-.137, .012), (-.143, .018), (-.215, .024)], TEAL_WALL.satin(), 4)
+    tray.repaint(lambda centre: TEAL if -.216 < centre.z < -.21 else None)
+    tray += join(block((-.14, .14), (y - .012, y + .012), (-.216, -.212), TEAL_WALL, .002)
+                 for y in (-.27 + .06 * i for i in range(10)))
+    tray += join(block((-.183, -.17), (y - .016, y + .016), (-.212, -.172), TEAL_DARK, .005)
+                 for y in (-.24 + .06 * i for i in range(9)))
+    return tray.at(0, -.322, 0)
+
+
+def chute():
+    """Takes spent stacks off to the side. It is the part of the ramp that can be seen."""
+    slide = block((0, .66), (-.68, .01), (-.014, -.002), ICE.satin(), .004)
+    slide += join(block((0, .66), (y - .006, y + .006), (-.004, 0), METAL, .002) for y in (-.06 - .09 * i for i in range(7)))
+    slide += join(block((0, .66), (y, y + .022), (-.02, .022), MACHINE, .008) for y in (-.70, .012))
+    legs = join(disc_post(.012, .135, TRIM, 8, .002).at(.235, y, DESK) for y in (-.689, -.33))
+    return slide.turn(y=13).at(.2, 0, -.07) + legs
+
+
+def ink_pot():
+    pot = lathe([(0, .04), (.008, .048), (.06, .048), (.075, .026), (.085, .026)], VIOLET.main().glossy(), 14, smooth=70)
+    pot += lathe([(.018, .0492), (.048, .0492)], CREAM, 14, bottom=False, top=False)
+    return pot + disc_post(.031, .024, INK.satin(), 12, .005).at(0, 0, .083)
+
+
+def as_built(make, *arguments):
+    """Turned so that x and y here are x and z in the game."""
+    return lambda: make(*arguments).turn(z=180)
+
+
+MODELS = {
+    'Sheet': as_built(paper, Paint('#FFFBF0')),
+    'SheetDarker': as_built(paper, Paint('#E4D9C6')),
+    'Room': as_built(room),
+    'Pinboard': as_built(pinboard),
+    'Press': as_built(press),
+    'LampGlow': as_built(lamp, LAMP.glowing(.8), 1.06),
+    'Roller': roller,
+    'Reel': reel,
+    'Bench': as_built(bench),
+    'Belt': as_built(belt),
+    'Holder': as_built(holder),
+    'Edge': edge,
+    'Guard': as_built(guard),
+    'Basket': as_built(basket),
+    'Chute': as_built(chute),
+    'InkPot': ink_pot,
+}

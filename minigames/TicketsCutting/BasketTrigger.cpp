@@ -1,0 +1,78 @@
+#include "minigames/TicketsCutting/BasketTrigger.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/physics/Body.h"
+
+#include <algorithm>
+
+namespace Tarmora::TicketsCutting
+{
+
+using namespace Engine;
+
+namespace
+{
+
+// Of a resting strip's collider.
+constexpr float PieceHeight = 0.002f;
+// From one strip of the pile to the next, as in a stack.
+constexpr float Pitch = 0.005f;
+constexpr float HighestY = 0.06f;
+
+void ClearObjects(const SceneObject& piece, float colSizeY, bool setTrigger)
+{
+    BoxCollider& collider = *piece.Get<BoxCollider>();
+    collider.SetSize({collider.Size().x, colSizeY, collider.Size().z});
+    collider.SetTrigger(setTrigger);
+    if (const Ref<Body> body = piece.Get<Body>())
+        body->SetKinematic(true);
+}
+
+} // namespace
+
+void BasketTrigger::OnCreated() { _collider = Object().Get<BoxCollider>(); }
+
+void BasketTrigger::OnTriggerEnter(Collider&, Collider& other)
+{
+    SceneObject& piece = other.Object();
+    if (piece.Parent() == Object().Parent())
+        return;
+    piece.PutUnder(Object().Parent());
+    ClearObjects(piece, PieceHeight, _objects.size() >= MaxObjectsInBasket);
+    piece.SetLocalPositionY(piece.LocalPosition().y - PieceHeight);
+    _objects.emplace_back(piece);
+    LimitPile();
+    Settle();
+    Rise();
+}
+
+void BasketTrigger::LimitPile()
+{
+    if (_objects.size() == MaxObjectsInBasket) {
+        for (const Ref<SceneObject>& piece : _objects)
+            piece->Get<BoxCollider>()->SetTrigger(true);
+    } else if (_objects.size() > MaxObjectsInBasket) {
+        Destroy(_objects.front());
+        _objects.pop_front();
+    }
+}
+
+// Strips are thicker than the pile rises for each. So that they don't lie inside each other, the newest is put on top
+// and the others sink: the pile's foot goes out of sight below the basket.
+void BasketTrigger::Settle()
+{
+    const auto heightOf = [](const Ref<SceneObject>& piece) { return piece->LocalPosition().y; };
+    float y = heightOf(std::ranges::max(_objects, {}, heightOf));
+    for (auto piece = _objects.rbegin(); piece != _objects.rend(); ++piece, y -= Pitch)
+        (*piece)->SetLocalPositionY(y);
+}
+
+void BasketTrigger::Rise()
+{
+    if (Object().LocalPosition().y > HighestY)
+        return;
+    Object().SetPositionY(Object().Position().y + PieceHeight / 4);
+    _collider->SetSize(_collider->Size() + Vector3(0, 2 * PieceHeight, 0));
+}
+
+} // namespace Tarmora::TicketsCutting

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::TicketsCutting
+{
+
+void Register();
+
+} // namespace Tarmora::TicketsCutting
