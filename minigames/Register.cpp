@@ -6,6 +6,7 @@
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
 #include "minigames/PassportStamp/Register.h"
+#include "minigames/Runner/Register.h"
 #include "minigames/SeatingPeople/Register.h"
 #include "minigames/SuitcasePacking/Register.h"
 #include "minigames/TicketsCutting/Register.h"
@@ -34,6 +35,7 @@ constexpr MiniGame MiniGames[] = {
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {HumanXRay::Register},
     {PassportStamp::Register},
+    {Runner::Register},
     {SeatingPeople::Register, SeatingPeople::Reset},
     {TicketsCutting::Register},
     {Wrapping::Register},

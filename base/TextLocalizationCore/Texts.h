@@ -176,6 +176,11 @@ struct Texts
         static constexpr TextReference VipTitle{-2000193331};
     }; // Wheel
 
+    struct RunnerScene
+    {
+        static constexpr TextReference ChooseRide{2135108492};
+    }; // RunnerScene
+
     static inline TextArray Task{{
         SuitcasePacking,
         Wrapping,

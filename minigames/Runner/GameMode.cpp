@@ -1,0 +1,33 @@
+#include "minigames/Runner/GameMode.h"
+
+#include "engine/objects/Values.h"
+
+namespace Tarmora::Runner
+{
+
+void GameMode::Describe(Engine::Fields<GameMode>& fields)
+{
+    fields.Base<BaseGameMode>().Add<&GameMode::_runnerController>();
+}
+
+void GameMode::Load(int optionIndex)
+{
+    SetShadowDistance(60);
+    _runnerController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    _runnerController->SetTopAnchorOffset(TaskViewType());
+    _runnerController->Completed.Add<&GameMode::Complete>(*this);
+}
+
+void GameMode::PauseGamePlay()
+{
+    BaseGameMode::PauseGamePlay();
+    _runnerController->PauseGamePlay();
+}
+
+void GameMode::ResumeGamePlay()
+{
+    BaseGameMode::ResumeGamePlay();
+    _runnerController->ResumeGamePLay();
+}
+
+} // namespace Tarmora::Runner

@@ -1,0 +1,97 @@
+#include "minigames/Runner/OfficerFigure.h"
+
+#include "engine/objects/Numbers.h"
+#include "engine/platform/Clock.h"
+#include "minigames/Runner/Character.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Tarmora::Runner
+{
+
+using namespace Engine;
+
+namespace
+{
+
+constexpr float SideStep = 1.3f;
+constexpr float TopSpeed = 11, SideSpeed = 6;
+constexpr float HalfWidth = 0.4f;
+// How far he is ahead of the chaser, and how far ahead he looks for obstacles: in the chase, and at its end.
+constexpr float ChaseLead = 0.7f, CatchLead = -0.6f;
+constexpr float ChaseSight = 3.5f, CatchSight = 0.3f;
+
+} // namespace
+
+void OfficerFigure::Init(const SceneObject& pack)
+{
+    _animator = Object().Get<Animator>();
+    for (const Ref<Collider>& obstacle : pack.FindAll<Collider>())
+        _obstacles.push_back(obstacle->WorldBounds());
+}
+
+void OfficerFigure::Catch()
+{
+    _isCatching = true;
+    _animator->SetTrigger("Skid");
+}
+
+void OfficerFigure::SetPaused(bool isPaused)
+{
+    SetEnabled(!isPaused);
+    _animator->SetSpeed(isPaused ? 0 : 1);
+}
+
+void OfficerFigure::OnLateUpdate()
+{
+    const auto seconds = static_cast<float>(Clock::FrameTime());
+    if (!_chaser || seconds <= 0)
+        return;
+    const Vector3 chaser = _chaser->Position();
+    const float room = _side < 0 ? chaser.x - Character::MinX : Character::MaxX - chaser.x;
+    if (room < SideStep * 0.6f)
+        _side = -_side;
+
+    const Vector3 from = Object().Position();
+    const float advance =
+        std::clamp(chaser.z + (_isCatching ? CatchLead : ChaseLead) - from.z, 0.0f, TopSpeed * seconds);
+    _animator->SetFloat("Speed", advance / seconds);
+    if (advance < 0.001f && !_isCatching)
+        return;
+    const float way = FindFreeX(from.z) - from.x;
+    const float sideways = std::clamp(way * 9, -SideSpeed, SideSpeed) * seconds;
+    const float heading = glm::degrees(std::atan2(sideways, Character::SpeedZ * seconds));
+    const float yaw = std::remainder(Object().EulerAngles().y, 360.0f);
+    Object().SetPosition(from + Vector3(sideways, 0, advance));
+    Object().SetRotation(Vector3(0, MoveTowards(yaw, heading, 240 * seconds), 0));
+}
+
+// The first free line, from his own side of the chaser over to the other.
+float OfficerFigure::FindFreeX(float z) const
+{
+    constexpr int Lines = 16;
+    for (int line = 0; line < Lines; ++line) {
+        const float aside = _side * (SideStep - 0.2f * static_cast<float>(line));
+        const float x = std::clamp(_chaser->Position().x + aside, Character::MinX, Character::MaxX);
+        if (IsFree(x, z))
+            return x;
+    }
+    return Object().Position().x;
+}
+
+// Nothing stands on that line ahead of him, nor close by on the way over to it.
+bool OfficerFigure::IsFree(float x, float z) const
+{
+    const float sight = _isCatching ? CatchSight : ChaseSight;
+    const float now = Object().Position().x;
+    return std::ranges::none_of(_obstacles, [&](const Engine::Bounds& obstacle) {
+        if (obstacle.Max.z < z - HalfWidth || obstacle.Min.z > z + sight)
+            return false;
+        const bool isOnLine = x > obstacle.Min.x - HalfWidth && x < obstacle.Max.x + HalfWidth;
+        const bool isBetween = (x < obstacle.Center().x) != (now < obstacle.Center().x);
+        return isOnLine || (isBetween && obstacle.Min.z < z + sight * 0.8f);
+    });
+}
+
+} // namespace Tarmora::Runner

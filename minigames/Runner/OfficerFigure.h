@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/animation/Animator.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/physics/Collider.h"
+
+#include <vector>
+
+namespace Tarmora::Runner
+{
+
+// What is seen of the officer. The chase goes straight at the rider, at his height; the figure runs along with it on
+// the ground, to one side so as not to hide the rider, and around the obstacles.
+class OfficerFigure final : public Engine::Component
+{
+public:
+    void Init(const Engine::SceneObject& pack);
+    // Until then he stands where the scene has put him.
+    void StartChase(Engine::SceneObject& chaser) { _chaser = chaser; }
+    // He skids to a halt, short of where the rider lands.
+    void Catch();
+    void SetPaused(bool isPaused);
+
+private:
+    void OnLateUpdate() override;
+    float FindFreeX(float z) const;
+    bool IsFree(float x, float z) const;
+
+    Engine::Ref<Engine::SceneObject> _chaser;
+    Engine::Ref<Engine::Animator> _animator;
+    std::vector<Engine::Bounds> _obstacles;
+    // -1 is left of the chaser, 1 right.
+    float _side = -1;
+    bool _isCatching = false;
+};
+
+} // namespace Tarmora::Runner

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::Runner
+{
+
+void Register();
+
+} // namespace Tarmora::Runner

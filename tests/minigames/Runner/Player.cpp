@@ -1,0 +1,56 @@
+#include "tests/minigames/Player.h"
+
+#include "engine/objects/Numbers.h"
+#include "minigames/Runner/Star.h"
+#include "minigames/Runner/Suitcase.h"
+
+#include <algorithm>
+
+namespace Tarmora::Runner
+{
+
+namespace
+{
+
+// Takes the free suitcase if the choice is open, and steers from star to star along the main trail.
+class Player final : public Test::Player
+{
+public:
+    using Test::Player::Player;
+
+private:
+    void Play() override
+    {
+        Thumb.Wait(30);
+        for (const auto& suitcase : FindAll<Suitcase>())
+            if (!suitcase->IsPremium() && suitcase->Object().Get<Engine::Collider>()->IsEnabled())
+                Thumb.Tap(suitcase);
+
+        // Remembered, since the magnet takes the stars away.
+        std::vector<Engine::Vector3> trail;
+        for (const auto& star : FindAll<Star>())
+            if (star->Object().Parent()->Name() == "Trail")
+                trail.push_back(star->Object().Position());
+
+        const Engine::SceneObject& rider = Find<Character>()->Object();
+        Thumb.Press(Test::Aim::Share(0.5f, 0.8f));
+        for (const Engine::Vector3& star : trail)
+            while (star.z - rider.Position().z > 1.2f)
+                SteerAlong(star - rider.Position());
+        Thumb.Lift();
+    }
+
+    // With an easy drag: no more than a third of the screen.
+    void SteerAlong(const Engine::Vector3& way)
+    {
+        const float speed = way.x / way.z * Character::SpeedZ;
+        const float inverse = Engine::InverseLerp(Character::MinX, Character::MaxX, -speed / Character::SpeedX);
+        Thumb.MoveTowards(Test::Aim::Share(std::clamp(1 - inverse, 0.17f, 0.83f), 0.8f));
+    }
+};
+
+const Test::Enrolled<Player> enrolled(GameModes::Runner);
+
+} // namespace
+
+} // namespace Tarmora::Runner

@@ -1,0 +1,236 @@
+#include "core/kit/Character.h"
+#include "core/progress/LevelController.h"
+#include "core/progress/PlayerData.h"
+#include "core/services/ObjectPools.h"
+#include "minigames/Runner/RunnerController.h"
+#include "tests/minigames/LevelWorld.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarmora::Runner
+{
+
+namespace
+{
+
+using namespace Engine;
+using Ambrell::ObjectPool::Characters;
+using Test::Aim;
+using testing::Contains;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+constexpr float Ground = -1.38f;
+
+class RunnerTest : public Test::LevelWorld
+{
+protected:
+    void Start(int option) { LevelWorld::Start(GameModes::Runner, option); }
+
+    static SceneObject& Rider() { return Find<Character>()->Object(); }
+    // Between the rider's soles; it faces the way he does.
+    static SceneObject& Feet() { return *Rider().At("Container/Stance"); }
+    static float Officer(int axis) { return Find<OfficerFigure>()->Object().Position()[axis]; }
+
+    static Ref<Suitcase> Ride(bool isPremium)
+    {
+        const auto all = FindAll<Suitcase>();
+        const auto found = std::ranges::find(all, isPremium, [](const auto& each) { return each->IsPremium(); });
+        return found == all.end() ? Ref<Suitcase>() : *found;
+    }
+
+    // Returns when the ride has begun.
+    void Choose(bool isPremium)
+    {
+        Step(45);
+        Thumb.Tap(Ride(isPremium));
+        Thumb.WaitUntil([] { return Find<FollowCamera>()->Target() && !BaseGameMode::Pause; });
+    }
+
+    static int StarsLeft(std::string_view group)
+    {
+        return static_cast<int>(std::ranges::count_if(FindAll<Star>(), [&](const Ref<Star>& star) {
+            return star->IsEnabled() && star->Object().Parent()->Name() == group;
+        }));
+    }
+
+    std::int64_t ReportedIncome()
+    {
+        return std::get<std::int64_t>(Reported("soft income").at(0).Values.at(0).second.Value);
+    }
+};
+
+} // namespace
+
+TEST_F(RunnerTest, TheWholeMainTrailCanBeTakenOnEveryTrack)
+{
+    for (int option = 0; option < 8; ++option) {
+        SCOPED_TRACE(option);
+        Start(option);
+        const int before = PlayerData::Stars(), trail = StarsLeft("Trail"), aside = StarsLeft("Aside");
+        std::vector<Engine::Bounds> obstacles;
+        for (const auto& obstacle : FindAll<Collider>())
+            if (obstacle->Object().Parent() && obstacle->Object().Parent()->Name() == "Obstacles")
+                obstacles.push_back(obstacle->WorldBounds());
+        ASSERT_GE(obstacles.size(), 4u);
+        int stumbles = 0;
+        AfterFrame = [&] {
+            for (const Engine::Bounds& obstacle : obstacles)
+                stumbles += obstacle.Contains({Officer(0), Ground + 0.3f, Officer(2)});
+        };
+        Win();
+        AfterFrame = {};
+
+        EXPECT_EQ(StarsLeft("Trail"), 0);
+        EXPECT_EQ(StarsLeft("Aside"), aside) << "a star lies in an obstacle, or on the main trail";
+        EXPECT_EQ(PlayerData::Stars(), before + trail);
+        EXPECT_EQ(ReportedIncome(), trail);
+        EXPECT_EQ(stumbles, 0) << "the officer runs through an obstacle";
+        EXPECT_NEAR(Feet().Position().y, -1.07f, 0.05f) << "he stands on the carpet";
+        EXPECT_NEAR(Feet().Position().z, 86, 0.1f);
+    }
+}
+
+TEST_F(RunnerTest, TheFirstTrackIsRiddenToItsEndWithoutATouch)
+{
+    Start(0);
+    Thumb.WaitUntil([] { return Mode().IsCompleted(); });
+    EXPECT_GT(Rider().Position().z, 85);
+    EXPECT_FLOAT_EQ(Find<SmilesProgressBar>()->Value(), 1);
+}
+
+TEST_F(RunnerTest, ADragSetsTheSidewaysSpeedAndTheYaw)
+{
+    struct Case
+    {
+        float Finger, Speed, Yaw;
+    };
+    for (const Case& drag : {Case{0.5f, -0.9775f, 90}, {0.75f, 1.409f, 112.5f}, {0.25f, -3.364f, 67.5f}}) {
+        Start(0);
+        Step(45);
+        Thumb.Press(Aim::Share(0.5f, 0.8f));
+        Thumb.MoveTo(Aim::Share(drag.Finger, 0.8f), 1e5f);
+        Step(1);
+        const Vector3 from = Rider().Position();
+        Step(15);
+        EXPECT_NEAR((Rider().Position().x - from.x) * 4, drag.Speed, 0.03f);
+        EXPECT_NEAR((Rider().Position().z - from.z) * 4, 7.2f, 0.01f);
+        EXPECT_NEAR(Rider().EulerAngles().y, drag.Yaw, 0.3f);
+        Thumb.Lift();
+        Step(25);
+        EXPECT_NEAR(Rider().EulerAngles().y, 90, 0.01f);
+    }
+}
+
+TEST_F(RunnerTest, APauseHoldsTheMountingAndTheRide)
+{
+    Start(1);
+    Step(45);
+    Thumb.Tap(Ride(false));
+    for (const int frames : {20, 90}) {
+        Step(frames);
+        Mode().PauseGame();
+        const Vector3 rider = Rider().Position();
+        const float officer = Officer(2);
+        Thumb.Drag(Aim::Share(0.5f, 0.8f), Aim::Share(0.1f, 0.8f));
+        EXPECT_EQ(Rider().Position(), rider);
+        EXPECT_EQ(Officer(2), officer);
+        Mode().ResumeGame();
+        Step(2);
+        EXPECT_NE(Rider().Position(), rider);
+    }
+}
+
+TEST_F(RunnerTest, EveryPremiumRideCarriesHimToTheGoldOfTheBar)
+{
+    for (int option = 1; option <= 6; ++option) {
+        SCOPED_TRACE(option);
+        Start(option);
+        Choose(true);
+        EXPECT_THAT(Reported("item"), SizeIs(1));
+        EXPECT_NEAR(Ride(true)->Object().At("Model")->Position().y, Ground, 0.01f);
+        EXPECT_LT(glm::distance(Feet().Position(), Ride(true)->Object().ToWorld(Ride(true)->JumpOffset())), 0.02f);
+        EXPECT_GT(Feet().Forward().z, 0.99f);
+        EXPECT_GT(Ride(true)->Object().Forward().z, 0.99f);
+
+        float progress = 0;
+        Find<SmilesProgressBar>()->Changed.Add(Mode(), [&](float value) { progress = std::max(progress, value); });
+        Win();
+        EXPECT_FLOAT_EQ(progress, 1);
+        EXPECT_NEAR(Feet().Position().y, -1.07f, 0.05f);
+        EXPECT_EQ(StarsLeft("Aside") == 0, Ride(true)->SuitcaseType() == SuitcaseType::Magnet);
+        Quit();
+    }
+}
+
+TEST_F(RunnerTest, WithoutAVideoTheChoiceStaysOpen)
+{
+    Start(2);
+    Drive("ads Failed");
+    Step(45);
+    Thumb.Tap(*Ride(true)->Object().At("Badge"));
+    Step(240);
+    EXPECT_THAT(Heard("haptic"), Contains("Selection")) << "the badge takes taps, too";
+    EXPECT_THAT(Reported("item"), IsEmpty());
+    EXPECT_FALSE(Find<FollowCamera>()->Target());
+    EXPECT_TRUE(Ride(true)->Object().Get<Collider>()->IsEnabled());
+
+    Choose(false);
+    EXPECT_THAT(Reported("item loss"), SizeIs(1));
+    EXPECT_GT(Feet().Forward().z, 0.99f);
+    Win();
+    EXPECT_FLOAT_EQ(Find<SmilesProgressBar>()->Value(), 0.5f);
+}
+
+TEST_F(RunnerTest, ACrashWinsTheLevelWithTheStarsSoFar)
+{
+    for (const bool isPremium : {false, true}) {
+        Start(6);
+        const int before = PlayerData::Stars();
+        Choose(isPremium);
+        Thumb.WaitUntil([] { return Rider().Get<Animator>()->State() == "Defeat"; });
+        Mode().PauseGame();
+        Step(150);
+        EXPECT_FALSE(Mode().IsCompleted()) << "the end waits for the pause";
+        Mode().ResumeGame();
+        Step(30);
+
+        EXPECT_TRUE(Mode().IsCompleted());
+        EXPECT_THAT(Heard("haptic"), Contains("MediumImpact").Times(1));
+        EXPECT_GT(PlayerData::Stars(), before);
+        EXPECT_EQ(ReportedIncome(), PlayerData::Stars() - before);
+        EXPECT_NEAR(Feet().Position().y, Ground, 0.03f);
+        EXPECT_LT(Officer(2), Feet().Position().z);
+        EXPECT_GT(Officer(2), Feet().Position().z - 1.5f);
+        EXPECT_GT(std::abs(Officer(0) - Feet().Position().x), 1) << "he hides the rider";
+    }
+}
+
+TEST_F(RunnerTest, TheCharactersOfFinishedLoopsWaitUprightBesideHisWay)
+{
+    for (const auto& [loops, waiting] : {std::pair{7u, 7u}, {8u, 0u}, {13u, 5u}}) {
+        Start(0);
+        LevelData progress = LevelController::Road().Data();
+        progress.CompletedCharacters.assign(8, CharacterType::Lady);
+        progress.CompletedCharacters.resize(loops, CharacterType::Rock);
+        LevelController::SetRoad(LevelRoad(progress));
+        // As another game may leave a figure.
+        const auto used = Characters::Get<Tarmora::Character>(CharacterType::Lady);
+        used->Object().SetRotation(Vector3(80, 30, 0)).SetLocalScale(3);
+        Characters::Release(*used);
+
+        Mode().RestartWithoutUi();
+        WaitForPlay();
+        const auto queue = FindAll<Tarmora::Character>();
+        ASSERT_THAT(queue, SizeIs(waiting));
+        for (const auto& figure : queue) {
+            EXPECT_EQ(figure->Type(), loops < 8 ? CharacterType::Lady : CharacterType::Rock);
+            EXPECT_GT(figure->Object().Forward().z, 0.999f);
+            EXPECT_EQ(figure->Object().LocalScale(), Vector3(1));
+            EXPECT_LT(figure->Object().Position().x, 0);
+        }
+        Win();
+    }
+}
+
+} // namespace Tarmora::Runner
