@@ -1,8 +1,8 @@
 #include "minigames/SuitcasePacking/suitcase/Suitcase.h"
 
+#include "core/kit/SuitcaseHop.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
-#include "engine/tweens/TweenSequence.h"
 #include "minigames/SuitcasePacking/GameModeConfig.h"
 
 namespace Tarmora::SuitcasePacking
@@ -14,9 +14,6 @@ namespace
 {
 
 constexpr Vector3 ClosedCoverAngles{90, -90, 90};
-// Standing on its wheels, the cover towards the player.
-constexpr Vector3 UprightPosition{0.2814f, 1.8102f, 0.0256f};
-constexpr Vector3 UprightAngles{-90, 90, 0};
 
 } // namespace
 
@@ -78,13 +75,6 @@ void Suitcase::SetActiveLevel(int level)
 
 Tween Suitcase::CloseCover() { return RotateLocal(_cover, ClosedCoverAngles, 0.5f); }
 
-Tween Suitcase::PlayFinalAnimation()
-{
-    return Sequence()
-        .Append(JumpTo(Object(), UprightPosition, 1.2f, 1, 0.6f))
-        .Join(RotateLocal(Object(), UprightAngles, 0.3f).Delay(0.1f).Ease(Ease::OutBack))
-        .Join(PunchPosition(Object(), {0, 0.2f, 0}, 0.3f, {.Vibrato = 7, .Elasticity = 1}).Delay(0.5f))
-        .Join(PunchScale(Object(), {0.05f, -0.05f, 0.05f}, 0.3f, {.Vibrato = 4, .Elasticity = 0.5f}));
-}
+Tween Suitcase::PlayFinalAnimation() { return SuitcaseHop(Object()); }
 
 } // namespace Tarmora::SuitcasePacking

@@ -103,7 +103,7 @@ void FilmSpool::DrawLine(const Vector3& from, const Vector3& to)
         const Vector3 point = glm::mix(from, to, static_cast<float>(i) * step);
         if (const std::optional<RayHit> hit = Physics::Raycast({point - toCamera, toCamera})) {
             drawMaterial->SetVector("_Coordinate", Vector4(hit->Uv, 0, 0));
-            PaintMask::Stamp(_splatMap, *drawMaterial, RenderTextureFormat::RgbaHalf);
+            SplatMap::Stamp(_splatMap, *drawMaterial, RenderTextureFormat::RgbaHalf);
         }
     }
 }

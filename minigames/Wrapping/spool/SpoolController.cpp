@@ -53,7 +53,7 @@ void SpoolController::OnLateUpdate() { _carriage->SetPositionY(_body->Position()
 
 void SpoolController::WarmUp()
 {
-    PaintMask::Stamp(PaintMask::Create(_defaultRenderTextureFormat), *_drawMaterial, _defaultRenderTextureFormat);
+    SplatMap::Stamp(PaintMask::Create(_defaultRenderTextureFormat), *_drawMaterial, _defaultRenderTextureFormat);
 }
 
 // --- A roll comes ---
@@ -199,7 +199,7 @@ void SpoolController::DrawInPos(Vector2 place, float size)
     _brush->SetVector("_Coordinate", Vector4(place, 0, 0));
     _brush->SetVector("_From", Vector4(_lastStamp, 0, 0));
     _brush->SetFloat("_BrushSize", size);
-    PaintMask::Stamp(_splatMap, *_brush, _defaultRenderTextureFormat);
+    SplatMap::Stamp(_splatMap, *_brush, _defaultRenderTextureFormat);
     _lastStamp = place;
 
     if (_filmType == FilmTypes::Gold) {
