@@ -8,6 +8,7 @@
 #include "minigames/PassportStamp/Register.h"
 #include "minigames/Runner/Register.h"
 #include "minigames/SeatingPeople/Register.h"
+#include "minigames/StencilDrawing/Register.h"
 #include "minigames/SuitcasePacking/Register.h"
 #include "minigames/TicketsCutting/Register.h"
 #include "minigames/WeightSuitcases/Register.h"
@@ -40,6 +41,7 @@ constexpr MiniGame MiniGames[] = {
     {TicketsCutting::Register},
     {Wrapping::Register},
     {WeightSuitcases::Register, WeightSuitcases::Reset},
+    {StencilDrawing::Register},
     {SuitcasePacking::Register},
 };
 // clang-format on

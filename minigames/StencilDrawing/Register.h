@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::StencilDrawing
+{
+
+void Register();
+
+} // namespace Tarmora::StencilDrawing
