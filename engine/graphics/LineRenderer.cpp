@@ -5,6 +5,7 @@
 #include "engine/objects/Values.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
@@ -82,6 +83,8 @@ public:
 
     void PutInto(Mesh& mesh) const
     {
+        // A line that is being drawn grows in every frame.
+        mesh.Reserve(std::bit_ceil(_positions.size()), std::bit_ceil(_triangles.size()));
         mesh.SetPositions(_positions);
         mesh.SetUvs(_uvs);
         mesh.SetColors(_colors);
@@ -124,6 +127,8 @@ void LineRenderer::Describe(Fields<LineRenderer>& fields)
 
 void LineRenderer::SetPoints(std::span<const Vector3> points)
 {
+    if (points.size() > _points.capacity())
+        _points.reserve(std::bit_ceil(points.size()));
     _points.assign(points.begin(), points.end());
     _isBuilt = false;
 }
