@@ -1,0 +1,110 @@
+"""The apron above the clouds, what is painted on it, and the radar at its edge."""
+import random
+
+from paint import *
+from shape import *
+
+from .obstacles import as_seen
+
+SLABS = [Paint(color, .8) for color in ('#7C8BA1', '#7F8EA4', '#79889E', '#8190A5')]
+JOINT = Paint('#6B7A91', .8)
+ROAD = Paint('#5C6A82', .8)
+MARK = Paint('#E9E2D2', .8)
+SLAB = 5.875
+HALF_WIDTH, FAR_EDGE, ROAD_EDGE = 4 * SLAB, 32, -26.75
+
+
+def mark(width, depth, x, y, paint=MARK):
+    return cutout(rounded_outline(width, depth, min(width, depth) * .49, 2), paint).at(x, y, .04)
+
+
+def _slabs(columns, far, rows):
+    dice = random.Random(rows)
+    return join(cutout(rounded_outline(SLAB - .14, SLAB - .14, .2, 1), dice.choice(SLABS))
+                .at(SLAB * (i + .5 - columns / 2), far - SLAB * (j + .5), 0) for i in range(columns) for j in range(rows))
+
+
+def _emblem():
+    """A plane in a ring, worn nearly away."""
+    worn = Paint('#8C9AAF', .8)
+    half = [(0, 3.3), (.6, 2.6), (.6, 1), (3.2, -.7), (3.2, -1.5), (.6, -.7), (.45, -2), (1.4, -2.7), (1.4, -3.3), (0, -2.9)]
+    ring = lathe([(0, 4.6), (0, 4.2)], worn, 40, bottom=False, top=False)
+    return (ring + cutout(soften(half + [(-x, y) for x, y in half[-2:0:-1]]), worn)).at(0, 0, .02)
+
+
+def _drain():
+    return mark(2.2, 1.1, 0, 0, JOINT) + join(mark(.16, .7, .36 * i, 0, ROAD).at(0, 0, .02) for i in range(-2, 3))
+
+
+def apron():
+    """A pier that reaches out from a wide quay, with a service road between the two."""
+    length = FAR_EDGE - ROAD_EDGE
+    whole = _slabs(8, FAR_EDGE, 10) + _slabs(12, ROAD_EDGE - 5.5, 2)
+    whole += _emblem().at(0, -10.2, 0) + both_sides(_drain().at(2.5 * SLAB, -12, 0))
+    whole += box(2 * HALF_WIDTH, length, 2, JOINT, 0).at(0, ROAD_EDGE + length / 2, -1.04)
+    whole += box(80, 20, 2, JOINT, 0).at(0, ROAD_EDGE - 10, -1.04) + box(80, 5.4, .04, ROAD, 0).at(0, ROAD_EDGE - 2.75, -.02)
+    whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.75) for i in range(-9, 10))
+    whole += join(mark(80, .22, 0, ROAD_EDGE - y) for y in (.35, 5.15))
+    whole += box(2 * HALF_WIDTH + 1.4, 1.4, 1, SAND, .25).at(0, FAR_EDGE, 0)
+    whole += both_sides(box(1.4, length, .98, SAND, .25).at(HALF_WIDTH, ROAD_EDGE + length / 2, 0))
+    return whole + both_sides(disc_post(3, 1.6, SAND, 24, .25).at(HALF_WIDTH - 2.2, FAR_EDGE - 1.6, -1.05))
+
+
+def stand():
+    """Round a plane whose nose is towards the viewer."""
+    corner = mark(2, .22, 3.8, 5.6) + mark(.22, 2, 4.7, 4.7)
+    return (both_sides(corner + corner.copy().scale(1, -1, 1)) + mark(.26, 11, 0, -.4, SAND_DARK)
+            + mark(2.6, .26, 0, -5.9, SAND_DARK).at(0, 0, .01))
+
+
+def bay():
+    return both_sides(mark(.22, 9, 3.4, -.2)) + mark(7, .22, 0, -4.7).at(0, 0, .01)
+
+
+def _arrow(x, y, degrees, size=1):
+    return cutout([(0, 1.1), (-1, -.6), (0, -.2), (1, -.6)], MARK).scale(size).turn(z=degrees).at(x, y, .04)
+
+
+def guides():
+    """Dashes from the two buses of the first level to its planes."""
+    def place(share):
+        return Vector((5 + share + 5.5 * sin(pi * share) ** 2, -15 + 31 * share))
+
+    side = Shape()
+    for i in range(11):
+        here, way = place(i / 10.4), place(i / 10.4 + .01) - place(i / 10.4)
+        degrees = math.degrees(math.atan2(-way.x, way.y))
+        side += _arrow(*here, degrees, 1.2) if i == 10 else mark(.5, 1.7, 0, 0).turn(z=degrees).at(*here, 0)
+    return both_sides(side)
+
+
+def roundabout():
+    """Dashes and arrows that lead anticlockwise round the fuel truck."""
+    whole = Shape()
+    for i in range(24):
+        t = 2 * pi * i / 24
+        x, y, degrees = 7.9 * cos(t), 7.9 * sin(t), math.degrees(t)
+        whole += _arrow(x, y, degrees, .9) if i % 4 == 0 else mark(.28, 1.1, 0, 0).turn(z=degrees).at(x, y, 0)
+    return whole
+
+
+def radar_tower():
+    return lathe([(0, 1.5), (.5, 1.5), (.6, 1), (2.2, .6), (2.3, .8), (2.6, .8)], WHITE.satin(), 12, smooth=40)
+
+
+def radar_dish():
+    dish = lathe([(0, .3), (.3, 1.3), (.9, 2), (1, 1.9), (.5, 1.2), (.3, .1)], WHITE.satin(), 16, smooth=60)
+    dish.repaint(lambda p: YELLOW.satin() if p.z > .9 else None)
+    dish += tube([(0, 0, .3), (0, 0, 1.7)], .09, INK) + lump(.26, .26, .26, ORANGE.glowing(.35), 8, 5).at(0, 0, 1.8)
+    return dish.turn(50).at(0, 0, .8) + disc_post(.35, .9, GREY_DARK, 8)
+
+
+MODELS = {
+    'Apron': as_seen(apron),
+    'Stand': as_seen(stand),
+    'Bay': as_seen(bay),
+    'Guides': as_seen(guides),
+    'Roundabout': as_seen(roundabout),
+    'RadarTower': radar_tower,
+    'RadarDish': radar_dish,
+}
