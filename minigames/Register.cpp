@@ -1,6 +1,7 @@
 #include "minigames/Register.h"
 
 #include "minigames/BaggageSorting/Register.h"
+#include "minigames/BoardingThePlane/Register.h"
 #include "minigames/DutyFree/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
@@ -30,6 +31,7 @@ struct MiniGame
 // One game a line, by the alphabet.
 // clang-format off
 constexpr MiniGame MiniGames[] = {
+    {BoardingThePlane::Register},
     {DutyFree::Register},
     {BaggageSorting::Register},
     {FindDifferences3D::Register},

@@ -1,0 +1,30 @@
+#include "minigames/BoardingThePlane/GridController.h"
+
+#include "engine/objects/Values.h"
+
+namespace Tarmora::BoardingThePlane
+{
+
+using namespace Engine;
+
+void GridController::Describe(Fields<GridController>& fields)
+{
+    fields.Add<&GridController::_startPoint, &GridController::_endPoint>();
+}
+
+void GridController::InstantiateGrid(float cellSize)
+{
+    _cellSize = cellSize;
+    const glm::ivec2 size = CalculateHeightAndWidth();
+    _grid = Grid(size.x, size.y, _startPoint->Position(), cellSize);
+}
+
+glm::ivec2 GridController::CalculateHeightAndWidth() const
+{
+    if (_cellSize <= 0)
+        return {0, 0};
+    const Vector3 cells = (_endPoint->Position() - _startPoint->Position()) / _cellSize;
+    return {static_cast<int>(cells.z), static_cast<int>(cells.x)};
+}
+
+} // namespace Tarmora::BoardingThePlane

@@ -1,0 +1,99 @@
+#include "minigames/BoardingThePlane/Passenger.h"
+
+#include "core/VibrationManager.h"
+#include "core/modes/BaseGameMode.h"
+#include "engine/objects/Angles.h"
+#include "engine/objects/Numbers.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Clock.h"
+#include "engine/tweens/Motions.h"
+
+#include <glm/geometric.hpp>
+#include <utility>
+
+namespace Tarmora::BoardingThePlane
+{
+
+using namespace Engine;
+
+void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::TopPoint>(); }
+
+void Passenger::Init(CharacterType type, int busNumber)
+{
+    _look = type;
+    _busNumber = busNumber;
+    _animator = Object().Get<Animator>();
+    _rigidbody = Object().Get<Body>();
+    _collider = Object().Get<Collider>();
+    SetMoving(false);
+}
+
+void Passenger::SetMoving(bool isMoving)
+{
+    _isMoving = isMoving;
+    _animator->SetFloat("Speed", isMoving ? MoveSpeedAnimation : 0);
+    _rigidbody->SetKinematic(!isMoving);
+    _collider->SetEnabled(isMoving);
+}
+
+void Passenger::StartMove(const std::vector<Vector3>& points)
+{
+    _movePoints = points;
+    for (Vector3& point : _movePoints)
+        point.y = Object().Position().y;
+    SetMoving(true);
+}
+
+void Passenger::OnUpdate()
+{
+    if (!_isMoving || BaseGameMode::Pause || BaseGameMode::SkippedLevel)
+        return;
+    if (_currentPointIndex + 1 >= _movePoints.size()) {
+        MoveComplete();
+        return;
+    }
+    const Vector3 next = NextPosition();
+    if (const Vector3 way = (next - Object().Position()) * Vector3(1, 0, 1); way != Vector3(0))
+        Object().SetRotation(Facing(way));
+    Object().SetPosition(next);
+}
+
+Vector3 Passenger::NextPosition()
+{
+    const float step = static_cast<float>(Clock::FrameTime()) * MoveSpeed;
+    const Vector3 position = Object().Position();
+    while (_currentPointIndex + 1 < _movePoints.size() &&
+           glm::distance(position, _movePoints[_currentPointIndex]) < step)
+        ++_currentPointIndex;
+    return MoveTowards(position, _movePoints[_currentPointIndex], step);
+}
+
+void Passenger::MoveComplete()
+{
+    if (std::exchange(_isTargetFound, true))
+        return;
+    SetMoving(false);
+    Hide();
+    VibrationManager::Vibrate(Ambrell::HapticType::LightImpact);
+    Completed(_look);
+}
+
+void Passenger::OnContactEnter(Collider&, Collider& other)
+{
+    const Ref<Passenger> passenger = other.Object().Get<Passenger>();
+    if (!passenger || passenger->_busNumber == _busNumber)
+        return;
+    StopMove();
+    ShowFacedAnimation();
+    Faced(*this);
+}
+
+void Passenger::ShowFacedAnimation()
+{
+    if (std::exchange(_showFacedAnimation, true))
+        return;
+    const Vector3 angles = Object().LocalEulerAngles();
+    RotateLocal(Object(), {-90, angles.y, angles.z}, 0.35f).Ease(Ease::InQuad);
+}
+
+} // namespace Tarmora::BoardingThePlane

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::BoardingThePlane
+{
+
+void Register();
+
+} // namespace Tarmora::BoardingThePlane
