@@ -11,6 +11,7 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Text.h"
 #include "minigames/FoodDiscovery/GameController.h"
+#include "minigames/SeatingPeople/GameMode.h"
 #include "screens/AdsManager.h"
 #include "screens/gameplay/GamePlayPage.h"
 #include "screens/menu/MainPage.h"
@@ -152,6 +153,10 @@ void DebugOptions::SetCycleAndLevel() const
 
 void DebugOptions::DescribeMiniGames(DebugTable& table)
 {
+    table.Category("Select Debug Level Seating People");
+    table.Variable("LevelType", LevelType);
+    table.Action("AcceptSelectSeatingPeople", [this] { AcceptSelectSeatingPeople(); }).OnlyWhile(&CanStartLevel);
+
     table.Category("Insect in Food discovery mechanic");
     table.Value("CockroachCategoryDescription", &CockroachCategoryDescription).SortAt(-1);
     table.Value(
@@ -162,6 +167,13 @@ void DebugOptions::DescribeMiniGames(DebugTable& table)
         [this](bool show) { _showScolopendra = show; });
     table.Action("SetCountCockroachOrShowScolopendra", [this] { SetCountCockroachOrShowScolopendra(); })
         .OnlyWhile(&CanStartLevel);
+}
+
+void DebugOptions::AcceptSelectSeatingPeople() const
+{
+    SeatingPeople::GameMode::DebugLevelType = LevelType;
+    LevelController::SelectGameMode(GameModes::SeatingPeople);
+    StartLevel();
 }
 
 int DebugOptions::CountCockroach() const

@@ -2,6 +2,7 @@
 
 #include "core/debug/DebugContainer.h"
 #include "engine/tasks/Event.h"
+#include "minigames/SeatingPeople/DebugLevelType.h"
 
 #include <memory>
 #include <string>
@@ -36,6 +37,7 @@ private:
     std::string LevelName() const;
     void SetCycleAndLevel() const;
 
+    void AcceptSelectSeatingPeople() const;
     int CountCockroach() const;
     void SetCountCockroachOrShowScolopendra();
 
@@ -47,6 +49,7 @@ private:
     int _cycleIndex = -1;
     int _levelIndex = -1;
     // These wait for their action.
+    SeatingPeople::DebugLevelType LevelType{};
     int _countCockroach = 0;
     bool _showScolopendra = false;
 
