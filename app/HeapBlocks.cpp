@@ -2,13 +2,26 @@
 
 #include <cstdlib>
 #include <new>
+#include <utility>
 
 namespace
 {
 
 constinit thread_local std::size_t taken = 0;
+constinit thread_local void (*observer)() = nullptr;
+
+void Count()
+{
+    ++taken;
+    if (const auto tell = std::exchange(observer, nullptr)) {
+        tell();
+        observer = tell;
+    }
+}
 
 } // namespace
+
+void Skyquay::HeapBlocks::Observe(void (*newObserver)()) { observer = newObserver; }
 
 #if __has_feature(address_sanitizer)
 
@@ -18,7 +31,7 @@ constinit thread_local std::size_t taken = 0;
 std::size_t Skyquay::HeapBlocks::Taken()
 {
     [[maybe_unused]] static const int hook = __sanitizer_install_malloc_and_free_hooks(
-        [](const volatile void*, std::size_t) { ++taken; }, [](const volatile void*) {});
+        [](const volatile void*, std::size_t) { Count(); }, [](const volatile void*) {});
     return taken;
 }
 
@@ -29,7 +42,7 @@ std::size_t Skyquay::HeapBlocks::Taken() { return taken; }
 // The forms for arrays come down to these.
 void* operator new(std::size_t size)
 {
-    ++taken;
+    Count();
     for (;;) {
         if (void* block = std::malloc(size > 0 ? size : 1))
             return block;

@@ -14,7 +14,7 @@ EmptyReference::EmptyReference(std::string_view type, std::string_view place)
 
 void EmptyReference::Throw(std::string_view type)
 {
-    throw EmptyReference(type, CallStack::FirstPlaceOutside("engine/objects/Ref."));
+    throw EmptyReference(type, CallStack::FirstPlaceOutside({"engine/objects/Ref."}));
 }
 
 } // namespace Engine

@@ -1,5 +1,6 @@
 #include "engine/platform/CallStack.h"
 
+#include <algorithm>
 #include <backtrace.h>
 #include <filesystem>
 
@@ -11,7 +12,7 @@ namespace
 
 struct Search
 {
-    std::string_view Skipped;
+    std::initializer_list<std::string_view> Skipped;
     std::string Place;
 };
 
@@ -34,7 +35,8 @@ int Visit(void* data, std::uintptr_t, const char* file, int line, const char*)
         return 0;
     Search& search = *static_cast<Search*>(data);
     const std::string path = InProject(file);
-    if (path.starts_with(search.Skipped) || path.ends_with("/CallStack.cpp"))
+    const auto isBelow = [&path](std::string_view files) { return path.starts_with(files); };
+    if (std::ranges::any_of(search.Skipped, isBelow) || path.ends_with("/CallStack.cpp"))
         return 0;
     search.Place = path + ":" + std::to_string(line);
     return 1;
@@ -42,7 +44,7 @@ int Visit(void* data, std::uintptr_t, const char* file, int line, const char*)
 
 } // namespace
 
-std::string FirstPlaceOutside(std::string_view files)
+std::string FirstPlaceOutside(std::initializer_list<std::string_view> files)
 {
     static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
     Search search{files, {}};

@@ -1,6 +1,11 @@
 #include "tests/minigames/Film.h"
 
+#include "app/HeapBlocks.h"
+#include "engine/platform/CallStack.h"
+
 #include <cstdlib>
+#include <iostream>
+#include <set>
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <iomanip>
@@ -17,6 +22,18 @@ int NumberFromEnvironment(const char* name, int otherwise)
 {
     const char* value = std::getenv(name);
     return value ? std::stoi(value) : otherwise;
+}
+
+std::set<std::string> linesOfFrame;
+
+// The line that takes the block, and the game's own line that has led there.
+void NoteBlock()
+{
+    using Engine::CallStack::FirstPlaceOutside;
+    const std::string line = FirstPlaceOutside({"/", "app/", "tests/"});
+    // The players' game makes no reports.
+    if (!line.starts_with("engine/platform/Reports") && !line.starts_with("engine/platform/Vibrator"))
+        linesOfFrame.insert(line + " for " + FirstPlaceOutside({"/", "app/", "../", "tests/", "engine/"}));
 }
 
 } // namespace
@@ -38,7 +55,8 @@ Film::Film(std::string folder, std::unique_ptr<Engine::GraphicsContext> context)
     : _folder(std::move(folder)), _context(std::move(context)),
       _every(std::max(NumberFromEnvironment("SKYQUAY_FILM_EVERY", 30), 1)),
       _from(NumberFromEnvironment("SKYQUAY_FILM_FROM", 0)),
-      _to(NumberFromEnvironment("SKYQUAY_FILM_TO", std::numeric_limits<int>::max()))
+      _to(NumberFromEnvironment("SKYQUAY_FILM_TO", std::numeric_limits<int>::max())),
+      _tracesBlocks(NumberFromEnvironment("SKYQUAY_FILM_BLOCKS", 0) != 0)
 {
     std::filesystem::create_directories(_folder);
 }
@@ -49,8 +67,28 @@ void Film::BeginLevel(std::string name)
     _frame = 0;
 }
 
+void Film::BeforeFrame() const
+{
+    if (_tracesBlocks && !_level.empty())
+        Skyquay::HeapBlocks::Observe(&NoteBlock);
+}
+
+void Film::PrintBlocks() const
+{
+    std::multimap<int, std::string, std::greater<>> lines;
+    for (const auto& [line, frames] : _framesByLine)
+        lines.emplace(frames, line);
+    for (int left = 25; const auto& [frames, line] : lines)
+        if (left-- > 0)
+            std::cout << "blocks in " << frames << " frames: " << line << '\n';
+}
+
 void Film::AfterFrame()
 {
+    Skyquay::HeapBlocks::Observe(nullptr);
+    for (const std::string& line : std::exchange(linesOfFrame, {}))
+        ++_framesByLine[line];
+
     const int frame = _frame++;
     if (_level.empty() || frame < _from || frame > _to || (frame - _from) % _every != 0)
         return;

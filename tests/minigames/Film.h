@@ -3,6 +3,7 @@
 #include "engine/graphics/Graphics.h"
 #include "engine/platform/GraphicsContext.h"
 
+#include <map>
 #include <memory>
 #include <string>
 
@@ -15,6 +16,7 @@ namespace Tarmora::Test
 //     SKYQUAY_FILM_EVERY=5     frames from one picture to the next; 30 if nothing is said
 //     SKYQUAY_FILM_FROM=300    the first and the last frame of which there are pictures
 //     SKYQUAY_FILM_TO=400
+//     SKYQUAY_FILM_BLOCKS=1    prints the lines that take heap blocks in the most frames of play; spoils the times
 class Film
 {
 public:
@@ -25,7 +27,9 @@ public:
 
     // "FindDifferences-0"
     void BeginLevel(std::string name);
+    void BeforeFrame() const;
     void AfterFrame();
+    void PrintBlocks() const;
 
 private:
     Film(std::string folder, std::unique_ptr<Engine::GraphicsContext> context);
@@ -36,6 +40,8 @@ private:
     std::string _level;
     int _frame = 0;
     int _every, _from, _to;
+    bool _tracesBlocks;
+    std::map<std::string, int> _framesByLine;
 };
 
 } // namespace Tarmora::Test

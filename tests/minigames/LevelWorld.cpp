@@ -88,10 +88,13 @@ void LevelWorld::Quit()
 void LevelWorld::PrintStats()
 {
     std::cout << _level << ": loading " << _loadingMilliseconds << " ms, play " << _driver->Run("stats") << std::endl;
+    _film->PrintBlocks();
 }
 
 void LevelWorld::RunFrame()
 {
+    if (_film)
+        _film->BeforeFrame();
     _driver.value().RunFrames(1);
     if (_film)
         _film->AfterFrame();
