@@ -9,11 +9,11 @@
 namespace Ambrell::UI
 {
 
-void LetterBuffer::Reserve(std::size_t letters)
+void LetterBuffer::Clear()
 {
-    Positions.reserve(4 * letters);
-    Uvs.reserve(4 * letters);
-    Colors.reserve(4 * letters);
+    Positions.clear();
+    Uvs.clear();
+    Colors.clear();
 }
 
 void LetterBuffer::Add(const TextInfo& character, const Engine::Vector2& origin)

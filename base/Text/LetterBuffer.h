@@ -23,7 +23,8 @@ struct LetterBuffer
     std::vector<Engine::Vector2> Uvs;
     std::vector<Engine::Color32> Colors;
 
-    void Reserve(std::size_t letters);
+    // Keeps the memory.
+    void Clear();
     // Without a colour.
     void Add(const TextInfo& character, const Engine::Vector2& origin);
     // Takes a letter over from a mesh, in another place and colour.

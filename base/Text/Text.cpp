@@ -287,7 +287,7 @@ void Text::Prepare()
     std::erase(_value, '\r');
     for (std::size_t tab = _value.find('\t'); tab != std::string::npos; tab = _value.find('\t', tab))
         _value.replace(tab, 1, TabSize, ' ');
-    _parsed = ParseText(*this);
+    ParseText(*this, _parsed);
 }
 
 void Text::Rebuild()
@@ -352,8 +352,8 @@ void Text::BuildMesh()
     renderer.SetTexture(Engine::Property::MainTex, Engine::GlyphAtlas::Texture());
     renderer.SetEnabled(_isVisible && !_layout.Characters().empty());
 
-    LetterBuffer letters;
-    letters.Reserve(_layout.Records().size());
+    static LetterBuffer letters;
+    letters.Clear();
     const Engine::Vector2 origin = Origin();
     for (const TextInfo& character : _layout.Records())
         if (character.IsLetter())

@@ -37,7 +37,9 @@ Engine::Color Shared(Engine::Color color)
 
 void TextEffects::Rebuild(Text& label, std::span<const TextInfo> characters, const Engine::Mesh& letters)
 {
-    LetterBuffer shadow, outline;
+    static LetterBuffer shadow, outline;
+    shadow.Clear();
+    outline.Clear();
     const float alpha = label.Color().A, factor = label.FactorSize();
     std::size_t letter = 0;
     for (const TextInfo& character : characters) {

@@ -220,7 +220,8 @@ void TextLayout::Place(const Text& label)
 void TextLayout::Align(UI::TextAnchor anchor)
 {
     // Where each line ends, and where its last character does.
-    std::vector<std::pair<std::size_t, float>> lines;
+    static std::vector<std::pair<std::size_t, float>> lines;
+    lines.clear();
     for (std::size_t start = 0; start < _records.size(); start = lines.back().first) {
         const std::size_t lineBreak = _characters.find('\n', start);
         const bool isLast = lineBreak == std::u32string::npos;

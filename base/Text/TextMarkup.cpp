@@ -67,21 +67,23 @@ Engine::Color GetColor(const Text& label, std::string_view name)
 class Parser
 {
 public:
-    explicit Parser(const Text& label) : _label(label), _source(Engine::ToCodePoints(label.Value()))
+    Parser(const Text& label, std::u32string_view source, ParsedText& result)
+        : _label(label), _source(source), _result(result)
     {
+        _result.Characters.clear();
+        _result.Records.clear();
+        _result.CountEmojis = 0;
+        _result.OnlyOneEmoji = false;
         _record.CharacterInfo.Style = label.FontStyle();
         _record.FontSize = label.Scale();
         _result.IsAnimated = label.IsGradient() && label.GradientData().Animated;
-        _result.Characters.reserve(_source.size());
-        _result.Records.reserve(_source.size());
     }
 
-    ParsedText Read()
+    void Read()
     {
         while (_index < _source.size())
             if (!(_label.AllowEmoji() && ReadEmoji()) && !(_label.RichText() && ReadTag()))
                 Add(_source[_index++]);
-        return std::move(_result);
     }
 
 private:
@@ -117,7 +119,7 @@ private:
         const std::size_t end = _source.find('>', _index);
         if (end == std::u32string::npos)
             return false;
-        const std::string text = Engine::ToUtf8(std::u32string_view(_source).substr(_index, end - _index + 1));
+        const std::string text = Engine::ToUtf8(_source.substr(_index, end - _index + 1));
         const std::size_t equals = text.find('=');
         const bool hasValue = equals != std::string::npos;
         const std::string_view tag = std::string_view(text).substr(0, hasValue ? equals + 1 : equals);
@@ -237,14 +239,19 @@ private:
     }
 
     const Text& _label;
-    std::u32string _source;
+    std::u32string_view _source;
     std::size_t _index = 0;
     TextInfo _record; // what the tags so far say
-    ParsedText _result;
+    ParsedText& _result;
 };
 
 } // namespace
 
-ParsedText ParseText(const Text& label) { return Parser(label).Read(); }
+void ParseText(const Text& label, ParsedText& result)
+{
+    static std::u32string source;
+    Engine::ToCodePoints(label.Value(), source);
+    Parser(label, source, result).Read();
+}
 
 } // namespace Ambrell::UI

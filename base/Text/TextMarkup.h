@@ -30,6 +30,8 @@ struct ParsedText
 //     <p=Name> </p>           a preset; also <preset=
 //
 // A tag holds until another one changes the same thing. What is no tag stays in the text.
-ParsedText ParseText(const Text& label);
+//
+// The result keeps its memory, so that a counter takes none.
+void ParseText(const Text& label, ParsedText& result);
 
 } // namespace Ambrell::UI

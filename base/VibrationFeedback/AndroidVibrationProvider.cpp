@@ -3,6 +3,7 @@
 #include "engine/platform/Text.h"
 #include "engine/platform/Vibrator.h"
 
+#include <map>
 #include <stdexcept>
 #include <string>
 #include <vector>
@@ -21,24 +22,19 @@ struct Pattern
     std::vector<int> Amplitudes;
 };
 
-Pattern PatternOf(HapticType hapticType)
+const Pattern& PatternOf(HapticType hapticType)
 {
-    switch (hapticType) {
-    case HapticType::Selection:
-        return {{20}, {40}};
-    case HapticType::Success:
-        return {{0, 20, 20, 80}, {0, 40, 0, 255}};
-    case HapticType::Warning:
-        return {{0, 80, 20, 40}, {0, 255, 0, 120}};
-    case HapticType::Failure:
-        return {{0, 40, 20, 40, 20, 80, 20, 20}, {0, 120, 0, 120, 0, 255, 0, 40}};
-    case HapticType::LightImpact:
-        return {{0, 20}, {0, 40}};
-    case HapticType::MediumImpact:
-        return {{0, 40}, {0, 120}};
-    case HapticType::HeavyImpact:
-        return {{0, 80}, {0, 255}};
-    }
+    static const std::map<HapticType, Pattern> patterns{
+        {HapticType::Selection, {{20}, {40}}},
+        {HapticType::Success, {{0, 20, 20, 80}, {0, 40, 0, 255}}},
+        {HapticType::Warning, {{0, 80, 20, 40}, {0, 255, 0, 120}}},
+        {HapticType::Failure, {{0, 40, 20, 40, 20, 80, 20, 20}, {0, 120, 0, 120, 0, 255, 0, 40}}},
+        {HapticType::LightImpact, {{0, 20}, {0, 40}}},
+        {HapticType::MediumImpact, {{0, 40}, {0, 120}}},
+        {HapticType::HeavyImpact, {{0, 80}, {0, 255}}},
+    };
+    if (const auto found = patterns.find(hapticType); found != patterns.end())
+        return found->second;
     throw std::out_of_range("hapticType: there is no kind " + std::to_string(static_cast<int>(hapticType)));
 }
 
@@ -76,7 +72,7 @@ void AndroidVibrationProvider::Vibrate(std::span<const std::int64_t> pattern, st
 
 void AndroidVibrationProvider::Haptic(HapticType hapticType, bool)
 {
-    const Pattern pattern = PatternOf(hapticType);
+    const Pattern& pattern = PatternOf(hapticType);
     if (pattern.Times.size() == 1)
         Vibrate(pattern.Times.front(), pattern.Amplitudes.front());
     else

@@ -209,7 +209,9 @@ void Contacts::Tell(const Event& event)
 
 void Contacts::Tell(const Event& event, Collider& own, Collider& other)
 {
-    std::vector<Ref<Component>> listeners;
+    // Its memory is handed from one call to the next.
+    static std::vector<Ref<Component>> spare;
+    std::vector<Ref<Component>> listeners = std::exchange(spare, {});
     const auto add = [&](const SceneObject& object) {
         listeners.insert(listeners.end(), object.Components().begin(), object.Components().end());
     };
@@ -228,6 +230,8 @@ void Contacts::Tell(const Event& event, Collider& own, Collider& other)
                 event.IsEnter ? listener->OnContactEnter(own, other) : listener->OnContactExit(own, other);
         });
     }
+    listeners.clear();
+    spare = std::move(listeners);
 }
 
 } // namespace Engine

@@ -75,6 +75,8 @@ void Add(std::string_view event, std::initializer_list<Report::NamedValue> value
 }
 
 std::vector<Report> Take() { return std::exchange(state.Kept, {}); }
+bool AreKept() { return state.IsKeeping; }
+
 void Keep(bool keep) { state = {keep, {}}; }
 
 } // namespace Reports

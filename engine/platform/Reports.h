@@ -54,6 +54,7 @@ std::vector<Report> Take();
 
 // Begins afresh, and from now on keeps what is added for Take(), or doesn't.
 void Keep(bool keep);
+bool AreKept();
 
 } // namespace Reports
 

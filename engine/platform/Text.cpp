@@ -215,7 +215,9 @@ std::optional<std::string> ReplacePlaceholders(std::string_view pattern, const W
             return {};
         const std::string value = write(*placeholder);
         const auto width = static_cast<std::size_t>(std::abs(placeholder->Width));
-        const std::size_t length = ToCodePoints(value).size();
+        std::size_t length = 0;
+        for (std::string_view rest = value; !rest.empty(); ++length)
+            TakeCodePoint(rest);
         const std::string blanks(width > length ? width - length : 0, ' ');
         result += placeholder->Width > 0 ? blanks + value : value + blanks;
         pattern.remove_prefix(end + 1);
@@ -303,10 +305,16 @@ template std::optional<double> ParseNumber(std::string_view);
 std::u32string ToCodePoints(std::string_view text)
 {
     std::u32string result;
+    ToCodePoints(text, result);
+    return result;
+}
+
+void ToCodePoints(std::string_view text, std::u32string& result)
+{
+    result.clear();
     result.reserve(text.size());
     while (!text.empty())
         result += TakeCodePoint(text);
-    return result;
 }
 
 std::string ToUtf8(std::u32string_view codePoints)

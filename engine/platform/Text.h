@@ -73,6 +73,8 @@ std::optional<Number> ParseNumber(std::string_view text);
 
 // Broken bytes become U+FFFD.
 std::u32string ToCodePoints(std::string_view text);
+// In place of what the result held, and in its memory.
+void ToCodePoints(std::string_view text, std::u32string& result);
 std::string ToUtf8(std::u32string_view codePoints);
 
 // How long the text is in UTF-16, the measure of keyboards and character limits.

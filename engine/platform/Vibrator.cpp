@@ -25,13 +25,15 @@ void Vibrate(std::int64_t milliseconds, int strength)
 
 void VibratePattern(std::span<const std::int64_t> milliseconds)
 {
-    Reports::Add("vibration", {{"pattern", ReportValue::Numbers(milliseconds.begin(), milliseconds.end())}});
+    if (Reports::AreKept())
+        Reports::Add("vibration", {{"pattern", ReportValue::Numbers(milliseconds.begin(), milliseconds.end())}});
 }
 
 void VibratePattern(std::span<const std::int64_t> milliseconds, std::span<const int> strengths)
 {
-    Reports::Add("vibration", {{"pattern", ReportValue::Numbers(milliseconds.begin(), milliseconds.end())},
-                               {"strengths", ReportValue::Numbers(strengths.begin(), strengths.end())}});
+    if (Reports::AreKept())
+        Reports::Add("vibration", {{"pattern", ReportValue::Numbers(milliseconds.begin(), milliseconds.end())},
+                                   {"strengths", ReportValue::Numbers(strengths.begin(), strengths.end())}});
 }
 
 const std::string& SystemVersion() { return systemVersion; }

@@ -4,12 +4,12 @@
 #include "engine/platform/CallStack.h"
 
 #include <cstdlib>
-#include <iostream>
-#include <set>
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <iomanip>
+#include <iostream>
 #include <limits>
+#include <set>
 #include <sstream>
 
 namespace Tarmora::Test

@@ -17,7 +17,9 @@ struct TextLayoutTest : LabelTest
         Text& label = Make(text, true);
         label.SetBoundary(box);
         TextLayout layout;
-        layout.Arrange(label, ParseText(label));
+        ParsedText parsed;
+        ParseText(label, parsed);
+        layout.Arrange(label, parsed);
         if (factor)
             *factor = layout.FactorSize();
         return Engine::ToUtf8(layout.Characters());
@@ -95,7 +97,9 @@ TEST_F(TextLayoutTest, RemovedCharactersTakeTheirLooksAlong)
     Text& label = Make("  <c=red>a</c>😀<s=2>b</s>", true);
     const auto check = [&](float size) {
         TextLayout layout;
-        layout.Arrange(label, ParseText(label));
+        ParsedText parsed;
+        ParseText(label, parsed);
+        layout.Arrange(label, parsed);
         ASSERT_EQ(layout.Characters(), U"ab");
         EXPECT_TRUE(layout.Records()[0].ColorData);
         EXPECT_FALSE(layout.Records()[1].ColorData);

@@ -54,7 +54,8 @@ struct TextMarkupTest : LabelTest
 
     static std::string Read(const Text& label)
     {
-        const ParsedText text = ParseText(label);
+        ParsedText text;
+        ParseText(label, text);
         std::string result;
         for (std::size_t i = 0; i < text.Characters.size(); ++i) {
             result += Engine::ToUtf8(text.Characters.substr(i, 1));
