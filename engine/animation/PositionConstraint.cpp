@@ -1,0 +1,20 @@
+#include "engine/animation/PositionConstraint.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/objects/Values.h"
+
+namespace Engine
+{
+
+void PositionConstraint::Describe(Fields<PositionConstraint>& fields)
+{
+    fields.Add<&PositionConstraint::Source, &PositionConstraint::Offset>();
+}
+
+void PositionConstraint::OnLateUpdate()
+{
+    if (Source)
+        Object().SetPosition(Source->Position() + Offset);
+}
+
+} // namespace Engine
