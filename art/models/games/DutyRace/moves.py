@@ -1,0 +1,32 @@
+"""The runner's movements. The arms are spread so far that a bag in the hand clears the floor."""
+from clips import run, smooth, stand, wave
+
+
+def with_arms(pose, spread, forward=0., swing=0., elbow=-10.):
+    pose.turns.update({'UpperArm.L': (-forward + swing, -spread, 0), 'UpperArm.R': (-forward - swing, spread, 0),
+                       'LowerArm.L': (elbow, 0, 0), 'LowerArm.R': (elbow, 0, 0)})
+    return pose
+
+
+def stretched_out(pose, share=1.):
+    """From raised arms to hands on the basket's grip."""
+    return with_arms(pose, 100 * (1 - share), 88 * share)
+
+
+def hand_over(t):
+    """Flings both arms up, and catches the basket."""
+    pose = stretched_out(run(0), smooth((t - .35) / .5))
+    fling = 40 * smooth(t / .25) * (1 - smooth((t - .3) / .3))
+    for joint, side in (('UpperArm.L', -1), ('UpperArm.R', 1)):
+        x, y, z = pose.turns[joint]
+        pose.turns[joint] = (x, y + side * fling, z)
+    return pose
+
+
+CLIPS = {
+    'StandLaden': (lambda t: with_arms(stand(t), 64 + 2 * wave(2 * t)), 3.2),
+    'RunLaden': (lambda t: with_arms(run(t), 58 + 5 * wave(2 * t), swing=16 * wave(t)), .5),
+    'RunOutstretched': (lambda t: stretched_out(run(t)), .5),
+    'LightArms': (lambda t: with_arms(run(0), 100 + 4 * wave(t)), 1.),
+    'HandOver': (hand_over, .8),
+}
