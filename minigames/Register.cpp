@@ -3,6 +3,7 @@
 #include "minigames/BaggageSorting/Register.h"
 #include "minigames/BoardingThePlane/Register.h"
 #include "minigames/DutyFree/Register.h"
+#include "minigames/DutyRace/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
@@ -33,6 +34,7 @@ struct MiniGame
 constexpr MiniGame MiniGames[] = {
     {BoardingThePlane::Register},
     {DutyFree::Register},
+    {DutyRace::Register, DutyRace::Reset},
     {BaggageSorting::Register},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},

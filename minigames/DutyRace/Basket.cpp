@@ -1,0 +1,42 @@
+#include "minigames/DutyRace/Basket.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/objects/Values.h"
+#include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenSequence.h"
+
+namespace Tarmora::DutyRace
+{
+
+using namespace Engine;
+
+void Basket::Describe(Fields<Basket>& fields) { fields.Add<&Basket::_glowFx, &Basket::ItemsTransform>(); }
+
+void Basket::Init()
+{
+    _glowFx->Stop();
+    Object().Get<Collider>()->SetEnabled(false);
+}
+
+void Basket::GiveAway(SceneObject& parent, bool isAnimated)
+{
+    if (!isAnimated) {
+        Object().PutInto(parent);
+        return;
+    }
+    Object().PutUnder(parent);
+    Sequence()
+        .Append(MoveLocal(Object(), Vector3(0), 0.25f))
+        .Join(RotateLocal(Object(), Vector3(0), 0.25f))
+        .Ease(Ease::InQuad);
+}
+
+void Basket::AddThing(Thing& thing)
+{
+    thing.MakeSolid();
+    thing.Object().PutInto(ItemsTransform).SetActive(true);
+    thing.Rigidbody().SetKinematic(false);
+    _things.emplace_back(thing);
+}
+
+} // namespace Tarmora::DutyRace

@@ -1,0 +1,36 @@
+#include "minigames/DutyRace/GameMode.h"
+
+#include "engine/objects/Values.h"
+
+namespace Tarmora::DutyRace
+{
+
+using namespace Engine;
+
+void GameMode::Describe(Fields<GameMode>& fields)
+{
+    fields.Base<BaseGameMode>().Add<&GameMode::_gameController, &GameMode::_camera>();
+}
+
+void GameMode::Load(int optionIndex)
+{
+    const Option& option = RequireOption<GameModeConfig>(optionIndex);
+    SetShadowDistance(15);
+    _gameController->Init(RequireConfig<GameModeConfig>(), option, LevelToken());
+    _gameController->Completed.Add<&GameMode::Complete>(*this);
+    _camera->SetBackgroundColor(option.CameraBgrColor);
+}
+
+void GameMode::PauseGamePlay()
+{
+    BaseGameMode::PauseGamePlay();
+    _gameController->Pause();
+}
+
+void GameMode::ResumeGamePlay()
+{
+    BaseGameMode::ResumeGamePlay();
+    _gameController->Resume();
+}
+
+} // namespace Tarmora::DutyRace

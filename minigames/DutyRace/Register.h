@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora::DutyRace
+{
+
+void Register();
+void Reset();
+
+} // namespace Tarmora::DutyRace
