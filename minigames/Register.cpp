@@ -7,6 +7,7 @@
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
+#include "minigames/LayingPath3D/Register.h"
 #include "minigames/PassportStamp/Register.h"
 #include "minigames/Runner/Register.h"
 #include "minigames/SeatingPeople/Register.h"
@@ -38,6 +39,7 @@ constexpr MiniGame MiniGames[] = {
     {BaggageSorting::Register},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
+    {LayingPath3D::Register},
     {HumanXRay::Register},
     {PassportStamp::Register},
     {Runner::Register},

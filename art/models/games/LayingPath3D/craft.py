@@ -108,7 +108,8 @@ def seaplane():
         return {'Hull': Move(scale=(1 + .32 * full, 1 + .04 * full, 1 + .2 * full)), 'Wing': Move(at=(0, 0, .4 * full))}
 
     def rock(t):
-        return {'Airframe': Move(at=(0, 0, .07 * sin(4 * pi * t)), turn=(1.2 * cos(2 * pi * t), 2 * sin(2 * pi * t), 0)),
+        return {'Airframe': Move(at=(0, 0, .07 * sin(4 * pi * t)),
+                                 turn=(1.2 * cos(2 * pi * t), 2 * sin(2 * pi * t), 0)),
                 'Propeller': Move(turn=(0, 1080 * t, 0))}
     wing = plate(rounded_outline(11.4, 2.3, 1), .4, COAT, .14)
     return (Assembly().add('Airframe', (0, 0, 0), floats())

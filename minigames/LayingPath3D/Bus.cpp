@@ -1,0 +1,118 @@
+#include "minigames/LayingPath3D/Bus.h"
+
+#include "core/kit/WaitOutPause.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Random.h"
+#include "engine/tasks/Routine.h"
+#include "engine/tasks/Waits.h"
+
+#include <stdexcept>
+
+namespace Tarmora::LayingPath3D
+{
+
+using namespace Engine;
+
+namespace
+{
+
+// Between two passengers.
+constexpr Seconds MoveDelay(0.07);
+constexpr float CharacterScaleCoefficient = 1.2f;
+
+const SceneObject& DrawLook(std::span<const GameModeConfig::CharacterData> looks,
+                            const std::vector<CharacterType>& variants)
+{
+    const int index = Random::Whole(0, static_cast<int>(variants.size()) - 1);
+    const CharacterType type = variants.at(static_cast<std::size_t>(index));
+    const auto look = std::ranges::find(looks, type, &GameModeConfig::CharacterData::Type);
+    if (look == looks.end())
+        throw std::runtime_error("No passenger has the look " + NameOf(type));
+    return *look->Template.Get();
+}
+
+} // namespace
+
+void Bus::Describe(Fields<Bus>& fields)
+{
+    fields.Add<&Bus::_charactersTransform, &Bus::_grid, &Bus::_animator, &Bus::_busMeshList>();
+}
+
+void Bus::Init(std::span<const GameModeConfig::CharacterData> characterInfo, const BusData& data, float gridCellSize)
+{
+    Object().PutInto(data.Parent);
+    _grid->InstantiateGrid(gridCellSize);
+    const std::vector<Vector3> seats = Seats();
+    while (CountPassengers() < data.CountPassengers)
+        AddPassenger(DrawLook(characterInfo, data.CharacterVariants), seats.at(_passengers.size()));
+    SetColor(data.Color);
+    SetAnimationProgress(1);
+}
+
+// Those nearest to the water come first.
+std::vector<Vector3> Bus::Seats() const
+{
+    std::vector<Vector3> seats;
+    for (int x = _grid->X() - 1; x >= 0; --x)
+        for (int y = _grid->Y() - 1; y >= 0; --y)
+            seats.push_back(_grid->GetPosition(x, y));
+    return seats;
+}
+
+void Bus::AddPassenger(const SceneObject& look, const Vector3& seat)
+{
+    SceneObject& figure = Copy(look);
+    figure.SetPosition({seat.x, figure.Position().y, seat.z}).PutUnder(_charactersTransform);
+    figure.SetLocalRotation(Vector3(0)).SetLocalScale(CharacterScaleCoefficient);
+    _passengers.push_back(figure.Get<Passenger>());
+    _passengers.back()->Completed.Add<&Bus::OnPassengerCompleted>(*this);
+}
+
+void Bus::SetColor(const Color& color)
+{
+    for (const Ref<Renderer>& renderer : _busMeshList)
+        renderer->SetColor(Property::Color, color, renderer->SlotCount() > 1 ? 1 : 0);
+}
+
+void Bus::SetAnimationProgress(float value) { _animator->SetFloat("FillBus", std::clamp(value, 0.0f, 1.0f)); }
+
+void Bus::StartMove(std::vector<Vector3> points, bool passengerWillDrown)
+{
+    _passengerWillDrown = passengerWillDrown;
+    StartRoutine(*this, SendPassengers(std::move(points)));
+}
+
+Task<> Bus::SendPassengers(std::vector<Vector3> points)
+{
+    for (std::size_t i = 0; i < _passengers.size(); ++i) {
+        co_await WaitOutPause();
+        _passengers[i]->StartMove(points);
+        co_await Delay(MoveDelay);
+        SetAnimationProgress(1 - std::max(static_cast<float>(i) / static_cast<float>(_passengers.size()), 0.001f));
+    }
+}
+
+void Bus::OnPassengerCompleted()
+{
+    PassengerMoved(++_countDisplaced, CountPassengers());
+    if (_countDisplaced < CountPassengers())
+        return;
+    if (_passengerWillDrown)
+        Drowned();
+    else
+        Completed();
+}
+
+void Bus::PauseGamePlay()
+{
+    for (const Ref<Passenger>& passenger : _passengers)
+        passenger->PauseGamePlay();
+}
+
+void Bus::ResumeGamePlay()
+{
+    for (const Ref<Passenger>& passenger : _passengers)
+        passenger->ResumeGamePlay();
+}
+
+} // namespace Tarmora::LayingPath3D

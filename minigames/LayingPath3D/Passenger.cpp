@@ -1,0 +1,76 @@
+#include "minigames/LayingPath3D/Passenger.h"
+
+#include "core/VibrationManager.h"
+#include "core/modes/BaseGameMode.h"
+#include "engine/objects/Angles.h"
+#include "engine/objects/Numbers.h"
+#include "engine/objects/Values.h"
+#include "engine/platform/Clock.h"
+
+namespace Tarmora::LayingPath3D
+{
+
+using namespace Engine;
+
+namespace
+{
+
+constexpr float AnimationSpeed = 3;
+// Units a second.
+constexpr float MoveSpeed = 30;
+
+} // namespace
+
+void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::_animator>(); }
+
+void Passenger::StartMove(const std::vector<Vector3>& points)
+{
+    _movePoints = points;
+    _animator->SetFloat("Speed", AnimationSpeed);
+    _isMoving = true;
+}
+
+void Passenger::PauseGamePlay()
+{
+    if (_isMoving)
+        _animator->SetFloat("Speed", 0);
+}
+
+void Passenger::ResumeGamePlay()
+{
+    if (_isMoving)
+        _animator->SetFloat("Speed", AnimationSpeed);
+}
+
+void Passenger::OnUpdate()
+{
+    if (!_isMoving || BaseGameMode::Pause)
+        return;
+    if (IsLastPointNext())
+        EndWalk();
+    else
+        Walk(static_cast<float>(Clock::FrameTime()) * MoveSpeed);
+}
+
+void Passenger::Walk(float step)
+{
+    const Vector3 position = Object().Position();
+    while (!IsLastPointNext() && glm::distance(position, _movePoints[_currentPointIndex]) < step)
+        ++_currentPointIndex;
+
+    const Vector3 next = MoveTowards(position, _movePoints[_currentPointIndex], step);
+    if (const Vector3 heading(next.x - position.x, 0, next.z - position.z); heading != Vector3(0))
+        Object().SetRotation(Facing(heading));
+    Object().SetPosition(next);
+}
+
+void Passenger::EndWalk()
+{
+    _isMoving = false;
+    _animator->SetFloat("Speed", 0);
+    Object().SetActive(false);
+    VibrationManager::Vibrate(Ambrell::HapticType::LightImpact, false);
+    Completed();
+}
+
+} // namespace Tarmora::LayingPath3D
