@@ -2,6 +2,7 @@
 
 #include "minigames/BaggageSorting/Register.h"
 #include "minigames/BoardingThePlane/Register.h"
+#include "minigames/Dialog/Register.h"
 #include "minigames/DutyFree/Register.h"
 #include "minigames/DutyRace/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
@@ -37,6 +38,7 @@ constexpr MiniGame MiniGames[] = {
     {DutyFree::Register},
     {DutyRace::Register, DutyRace::Reset},
     {BaggageSorting::Register},
+    {Dialog::Register, Dialog::Reset},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {LayingPath3D::Register},

@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora::Dialog
+{
+
+void Register();
+void Reset();
+
+} // namespace Tarmora::Dialog
