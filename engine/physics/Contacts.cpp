@@ -189,9 +189,12 @@ void Contacts::Step()
     FindMet(state);
 
     // Told last, since handlers may change everything, and may even step by hand.
-    if (!state.Events.empty())
-        for (const Event& event : std::exchange(state.Events, {}))
-            Tell(event);
+    std::vector<Event> events = std::exchange(state.Events, {});
+    for (const Event& event : events)
+        Tell(event);
+    // The next step uses its memory again.
+    events.clear();
+    state.Events = std::move(events);
 }
 
 // Both sides hear it even if the first one's handler switches them off; what was switched off before its turn is not
