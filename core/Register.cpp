@@ -15,6 +15,7 @@
 #include "core/kit/Drag3D.h"
 #include "core/kit/DrawLine.h"
 #include "core/kit/Drift.h"
+#include "core/kit/ExplosionPoint.h"
 #include "core/kit/GameEvent.h"
 #include "core/kit/GameEventObserver.h"
 #include "core/kit/PremiumButtonView.h"
@@ -47,7 +48,7 @@ void RegisterCore()
 {
     // What mini-games share.
     Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel, Character,
-                                Dialog::GameEventObserver, Drag3D, DrawLine, Drift, FoodDiscovery::DoneButton,
+                                Dialog::GameEventObserver, Drag3D, DrawLine, Drift, ExplosionPoint, FoodDiscovery::DoneButton,
                                 FoodDiscovery::PremiumItem, PremiumButtonView, PremiumIndicator, ProgressBar,
                                 SimpleInputManager, SmileIndicator, SmilesProgressBar, SampleKit,
                                 Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
