@@ -48,10 +48,10 @@ void RegisterCore()
 {
     // What mini-games share.
     Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel, Character,
-                                Dialog::GameEventObserver, Drag3D, DrawLine, Drift, ExplosionPoint, FoodDiscovery::DoneButton,
-                                FoodDiscovery::PremiumItem, PremiumButtonView, PremiumIndicator, ProgressBar,
-                                SimpleInputManager, SmileIndicator, SmilesProgressBar, SampleKit,
-                                Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
+                                Dialog::GameEventObserver, Drag3D, DrawLine, Drift, ExplosionPoint,
+                                FoodDiscovery::DoneButton, FoodDiscovery::PremiumItem, PremiumButtonView,
+                                PremiumIndicator, ProgressBar, SimpleInputManager, SmileIndicator, SmilesProgressBar,
+                                SampleKit, Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
     Engine::ComponentTypes::Add<SeatingPeople::BaseRayCastTarget>();
     Engine::AssetTypes::Add<Dialog::GameEvent>();
 

@@ -5,6 +5,7 @@
 #include "minigames/Dialog/Register.h"
 #include "minigames/DutyFree/Register.h"
 #include "minigames/DutyRace/Register.h"
+#include "minigames/FillBus/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
@@ -39,6 +40,7 @@ constexpr MiniGame MiniGames[] = {
     {DutyRace::Register, DutyRace::Reset},
     {BaggageSorting::Register},
     {Dialog::Register, Dialog::Reset},
+    {FillBus::Register, FillBus::Reset},
     {FindDifferences3D::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {LayingPath3D::Register},

@@ -496,6 +496,11 @@ struct Texts
         static constexpr TextReference ChooseRide{2135108492};
     }; // RunnerScene
 
+    struct FillBusScene
+    {
+        static constexpr TextReference Select{-2056852857};
+    }; // FillBusScene
+
     static inline TextArray Task{{
         SuitcasePacking,
         Wrapping,

@@ -1,0 +1,73 @@
+"""The kerb in front of the terminal, built where it stands: the vehicles stop at the origin, the crowd waits at -y."""
+from paint import *
+from shape import *
+
+REACH = 10
+ROAD_NEAR, ROAD_FAR = -1.4, 3.6
+FRONT = 4.5     # of the terminal
+
+
+def patch(left, right, near, far, paint, height=0):
+    return cutout([(left, near), (right, near), (right, far), (left, far)], paint).at(0, 0, height)
+
+
+def paving(near, far, tile):
+    columns, rows = round(REACH / tile), round((far - near) / tile)
+    depth = (far - near) / rows
+    return join(patch(i * tile, (i + 1) * tile, near + j * depth, near + (j + 1) * depth,
+                      SAND_DARK if (i + j) % 2 else Paint('#F3DAB1'))
+                for i in range(-columns, columns) for j in range(rows))
+
+
+def road():
+    whole = patch(-REACH, REACH, ROAD_NEAR, ROAD_FAR, TRACK)
+    whole += join(patch(x * 1.25 - .35, x * 1.25 + .35, 1.3, 1.42, CREAM, .004) for x in range(-7, 8))
+    for y in (ROAD_NEAR - .1, ROAD_FAR + .1):
+        whole += join(patch(x * .5, x * .5 + .5, y - .1, y + .1, (WHITE, TEAL_WALL)[x % 2], .004)
+                      for x in range(-2 * REACH, 2 * REACH))
+    return whole
+
+
+def airfield():
+    whole = patch(-2 * REACH, 2 * REACH, FRONT, 30, MINT)
+    whole += patch(-2 * REACH, 2 * REACH, 7.2, 9.7, GREY, .004)
+    return whole + join(patch(x * 1.6 - .4, x * 1.6 + .4, 8.39, 8.51, WHITE, .008) for x in range(-8, 9))
+
+
+def terminal():
+    glass = SKY.glossy().glowing(.25)
+    whole = standing_box(2 * REACH, .5, 1.1, glass, 0).at(0, .3, 0)
+    whole += standing_box(2 * REACH, .56, .12, ICE, 0).at(0, .3, 0)
+    for i in range(-12, 12):
+        x = i * .8 + .4
+        whole += standing_box(.07, .08, 1.1, WHITE, 0).at(x, .04, 0)
+        whole += cutout([(.14, .2), (.26, .2), (.56, .9), (.44, .9)], Paint('#C9F1F8', .25, .25)).turn(90).at(x, .045, 0)
+        vault = rings([(-.12, .42, .2), (.7, .42, .2)], (TEAL, WHITE)[i % 2].satin(), 10, smooth=60)
+        whole += vault.turn(-90).at(x - .4, 0, 1.16)
+    for x in (-2.4, 0, 2.4):
+        whole += box(.86, .1, .9, TEAL_DARK, .03).at(x, 0, .45)
+        whole += both_sides(box(.33, .02, .74, glass, 0).at(.19, -.055, .41)).at(x, 0, 0)
+    return whole.at(0, FRONT, 0)
+
+
+def forecourt():
+    return paving(-9.4, ROAD_NEAR, .8) + paving(ROAD_FAR, FRONT, .8) + road() + airfield() + terminal()
+
+
+def stop_sign():
+    whole = disc_post(.17, .06, INK, 10)
+    for i in range(6):
+        whole += lathe([(i * .2, .045), (i * .2 + .2, .045)], (TEAL, WHITE)[i % 2], 7, bottom=False, top=False)
+    board = disc_post(.3, .06, WHITE, 16) + cutout(circle(.25, 16), TEAL).at(0, 0, .063)
+    board += cutout(rounded_outline(.34, .19, .04), WHITE).at(0, .02, .066)
+    board += join(cutout(rounded_outline(.07, .07, .01, 1), TEAL).at(x, .045, .069) for x in (-.1, 0, .1))
+    board += both_sides(cutout(circle(.04, 8), INK).at(.09, -.08, .069))
+    return whole + board.turn(66).at(0, -.03, 1.36)
+
+
+def belt():
+    """One unit long, from a belt post towards the front."""
+    return box(.03, 1, .09, VIOLET, 0).at(0, -.5, .77)
+
+
+MODELS = {'Forecourt': forecourt, 'StopSign': stop_sign, 'Belt': belt}

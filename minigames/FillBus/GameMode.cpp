@@ -1,0 +1,60 @@
+#include "minigames/FillBus/GameMode.h"
+
+#include "core/kit/WaitOutPause.h"
+#include "engine/objects/Values.h"
+#include "engine/tasks/Waits.h"
+
+namespace Tarmora::FillBus
+{
+
+using namespace Engine;
+
+void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().Add<&GameMode::_gameController>(); }
+
+void GameMode::Load(int optionIndex)
+{
+    SetShadowDistance(26);
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex));
+    _gameController->SetTopAnchorOffset(TaskViewType());
+    _gameController->OnCompleted.Add<&GameMode::Win>(*this);
+    _gameController->OnDefeat.Add<&GameMode::Lose>(*this);
+    SetFreeRestart(_countRestarts == 0);
+}
+
+void GameMode::PauseGamePlay()
+{
+    BaseGameMode::PauseGamePlay();
+    _gameController->PauseGamePlay();
+}
+
+void GameMode::ResumeGamePlay()
+{
+    BaseGameMode::ResumeGamePlay();
+    _gameController->ResumeGamePLay();
+}
+
+void GameMode::ForcedLevelCompletion()
+{
+    GameController::DestroySaveUsd();
+    _countRestarts = 0;
+}
+
+void GameMode::Win()
+{
+    _countRestarts = 0;
+    Complete();
+}
+
+Task<> GameMode::Lose()
+{
+    co_await StopWith(LevelToken());
+    // The popup of a defeat would cover the burst, so it waits until everyone is down again.
+    if (_gameController->HasBurst()) {
+        co_await Delay(GameController::FlightTime);
+        co_await WaitOutPause();
+    }
+    ++_countRestarts;
+    OnDefeat();
+}
+
+} // namespace Tarmora::FillBus

@@ -1,0 +1,14 @@
+#include "minigames/FillBus/GameModeConfig.h"
+
+#include "engine/objects/Values.h"
+
+namespace Tarmora::FillBus
+{
+
+void Option::Describe(Engine::Fields<Option>& fields)
+{
+    fields.Base<BaseGameModeOption>()
+        .Add<&Option::_defaultBus, &Option::_premiumBus, &Option::_passengers, &Option::_premiumBusColor>();
+}
+
+} // namespace Tarmora::FillBus

@@ -1,0 +1,23 @@
+#include "minigames/FillBus/Register.h"
+
+#include "engine/objects/ComponentType.h"
+#include "minigames/FillBus/Carriage.h"
+#include "minigames/FillBus/GameMode.h"
+
+namespace Tarmora::FillBus
+{
+
+void Register()
+{
+    Engine::ComponentTypes::Add<GameMode, GameController, AutoButton, Bus, Carriage, Passenger, GridController,
+                                TutorialHand>();
+    Engine::AssetTypes::Add<GameModeConfig>();
+}
+
+void Reset()
+{
+    GameMode::ResetRestarts();
+    AutoButton::ResetSelection();
+}
+
+} // namespace Tarmora::FillBus

@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora::FillBus
+{
+
+void Register();
+void Reset();
+
+} // namespace Tarmora::FillBus
