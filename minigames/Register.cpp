@@ -10,6 +10,7 @@
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
 #include "minigames/LayingPath3D/Register.h"
+#include "minigames/PassportControl/Register.h"
 #include "minigames/PassportStamp/Register.h"
 #include "minigames/Runner/Register.h"
 #include "minigames/SeatingPeople/Register.h"
@@ -45,6 +46,7 @@ constexpr MiniGame MiniGames[] = {
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {LayingPath3D::Register},
     {HumanXRay::Register},
+    {PassportControl::Register},
     {PassportStamp::Register},
     {Runner::Register},
     {SeatingPeople::Register, SeatingPeople::Reset},

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "core/kit/UIPanel.h"
+#include "engine/tasks/Event.h"
+#include "minigames/PassportControl/CharactersController.h"
+#include "minigames/PassportControl/Monitor.h"
+
+#include <map>
+
+namespace Tarmora::PassportControl
+{
+
+// Calls up one passenger after the other, turns him under the finger, sends him off when it is lifted, and counts the
+// right decisions. A blinking arrow shows the right way for each.
+class GameController final : public Engine::Component
+{
+public:
+    // After the last passenger: half of the decisions were right, or fewer.
+    Engine::Event<> Completed, Defeat;
+
+    void Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo,
+              Engine::CancellationToken token);
+    Engine::Task<> StartGame();
+    // The hint and the finger rest; walks, turns and the monitor's fades go on.
+    void PauseGame();
+    void ResumeGame() { _arrowSequence.Play(); }
+
+    static void Describe(Engine::Fields<GameController>& fields);
+
+private:
+    void OnUpdate() override;
+    void OnDestroyed() override { _characterController.Clear(); }
+
+    // A passenger's course, in this order.
+    Engine::Task<> ShowNext();
+    void ShowCard();
+    void FollowFinger();
+    void ChangeMonitorInfo(Direction direction);
+    void LetGo();
+    Engine::Task<> Swipe(Direction direction);
+
+    Character& Passenger() const { return *_characterController.CurrentCharacter(); }
+    Direction CorrectDirection() const;
+
+    Engine::Task<> GiveVerdict();
+    void Complete();
+    void Lose();
+    void ClearScreen();
+
+    // The hint: one arrow blinks.
+    void ShowArraySequence();
+    Engine::Tween ShowArrows(bool isAnimated);
+    void HideArrows(bool isAnimated);
+    Engine::Tween EnableArrow(bool value, bool isAnimated);
+
+    Engine::Ref<Monitor> _monitor;
+    Engine::Ref<Engine::SceneObject> _charactersTransform; // the head of the queue
+    Engine::Ref<Ambrell::UI::Text> _levelGoal;
+    Engine::Ref<BaggageSorting::UIPanel> _uiPanel;
+    Engine::Ref<Engine::SceneObject> _arrowTransform; // has both arrows with their texts
+    Engine::Ref<Engine::SceneObject> _leftArrowTransform, _rightArrowTransform;
+    Engine::Ref<Engine::SpriteRenderer> _leftArrow, _rightArrow;
+
+    CharactersController _characterController;
+    std::map<ProfessionType, GameModeConfig::GoalData> _goalInfo;
+    ProfessionType _goal = ProfessionType::None;
+    int _countTarget = 0;
+    int _countCorrect = 0;
+    Engine::CancellationToken _token;
+
+    bool _isCanSwipe = false;        // a passenger waits for the decision
+    bool _isFollowingFinger = false; // the two press positions are of this touch
+    Engine::Vector2 _firstPressPosition{0}, _currentPressPosition{0};
+    Direction _currentDirection = Direction::None;
+    Engine::Vector3 _initCharacterRotation{0};
+    float _currentTurnDifference = 0; // degrees to the left
+
+    FadeGroup _arrows;
+    Engine::Vector3 _initLeftPosition{0}, _initRightPosition{0};
+    Engine::Tween _arrowSequence, _monitorInfoSequence;
+};
+
+} // namespace Tarmora::PassportControl

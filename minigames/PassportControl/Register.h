@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::PassportControl
+{
+
+void Register();
+
+} // namespace Tarmora::PassportControl
