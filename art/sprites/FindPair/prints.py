@@ -1,0 +1,90 @@
+"""Both sides of the cards, felt, wood and carpet, and the ring in which a pair vanishes."""
+from math import cos, pi, sin
+
+from paint import *
+
+# The pale disc behind each picture, in a colour that the picture stands out from.
+DISCS = {
+    'WomanCase': '#B4E9E2', 'Cap': '#FFE08F', 'Passport': '#BFE6F7', 'Airliner': '#7FCDF2', 'Tickets': '#FFD0D8',
+    'ManCase': '#D9EFA6', 'Camera': '#FFCDB0', 'Coffee': '#CFC6F7', 'Cat': '#B5D8FA', 'Truck': '#D3E2EC',
+    'Food': '#B9EBC4', 'People': '#FFE9A0', 'Armchair': '#C4EEF2', 'ConveyorBelt': '#FBD9A5', 'Bottle': '#FFC6C0',
+    'Guitar': '#E0BFF2', 'Scales': '#CDEBD9', 'Planet': '#FFDDBB', 'Tower': '#C3CFFA', 'WaitingRoom': '#F9CBE6',
+    'Belt': '#DDD6FA', 'WindMeter': '#9FDCE0', 'Dog': '#C6EDB0', 'Radar': '#FFD57E',
+}
+
+
+def svg(width, height, body, scale=1, more=''):
+    """Its middle is (0, 0)."""
+    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width * scale:g}" height="{height * scale:g}" '
+            f'viewBox="{-width / 2} {-height / 2} {width} {height}" stroke-linejoin="round" stroke-linecap="round" {more}>'
+            f'{body}</svg>')
+
+
+def rectangle(width, height, radius, style):
+    return f'<rect x="{-width / 2}" y="{-height / 2}" width="{width}" height="{height}" rx="{radius}" {style}/>'
+
+
+def star(x, y, radius, color, turn=0, points=5, inner=.54):
+    corners = ' '.join(f'{r * sin(pi * i / points):.1f},{-r * cos(pi * i / points):.1f}'
+                       for i, r in enumerate([radius, radius * inner] * points))
+    return (f'<polygon points="{corners}" fill="{color}" stroke="{color}" stroke-width="{min(radius / 4, 5)}" '
+            f'transform="translate({x:.1f} {y:.1f}) rotate({turn})"/>')
+
+
+def back(frame, field, disc):
+    """The same design as the cards of the offer, in models/offers.py."""
+    body = rectangle(300, 380, 0, f'fill="{frame.color}"') + rectangle(260, 340, 20, f'fill="{field.color}"')
+    body += f'<circle r="92" fill="{disc.color}" stroke="{frame.color}" stroke-width="10"/>'
+    for corners, paint in ('-68,0 -24,16', WHITE), ('-24,16 -16,56 -6,24', STEEL), ('-6,24 32,48', WHITE):
+        body += f'<polygon points="{corners} 56,-44" fill="{paint.color}"/>'
+    return svg(300, 380, body + ''.join(star(x, y, 18, frame.color) for x in (-86, 86) for y in (-128, 128)))
+
+
+def face(disc):
+    body = rectangle(300, 380, 0, f'fill="{CREAM.color}"') + f'<circle r="128" fill="{disc}"/>'
+    return svg(300, 380, body + ''.join(star(x, y, 13, disc) for x in (-112, 112) for y in (-152, 152)), .6)
+
+
+def felt():
+    light = '#2BA26C'
+    body = rectangle(620, 960, 0, f'fill="{GREEN_DARK.color}"')
+    body += rectangle(584, 924, 40, 'fill="none" stroke="#8BD9AE" stroke-width="3.5" stroke-dasharray="11 11"')
+    body += f'<g fill="none" stroke="{light}"><circle r="190" stroke-width="9"/><circle r="168" stroke-width="3"/></g>'
+    body += star(0, 0, 150, '#25995F', 45, 4, .3) + star(0, 0, 240, light, 0, 4, .2)
+    return svg(620, 960, body + f'<circle r="20" fill="{GREEN_DARK.color}"/>')
+
+
+def grain():
+    body = rectangle(256, 256, 0, f'fill="{WOOD.color}"')
+    for i in range(12):
+        y, swing = -118 + 21 * i + 5 * sin(i * 2.4), 9 * sin(i * 1.7)
+        body += (f'<path d="M-128 {y:.0f}q64 {swing:.0f} 128 0t128 0" fill="none" stroke-width="{2 + i % 3 * 1.5}" '
+                 f'stroke="{("#BF804B", "#D0955F")[i % 2]}"/>')
+    return svg(256, 256, body, more='data-repeats="true"')
+
+
+def carpet():
+    body = rectangle(128, 128, 0, f'fill="{TRACK.color}"')
+    body += '<path d="M0-64 64 0 0 64-64 0Z" fill="#5882B2"/>' + star(0, 0, 13, '#7099C6', 0, 4, .4)
+    return svg(128, 128, body, more='data-repeats="true"')
+
+
+def star_ring():
+    body = ''
+    for i in range(16):
+        distance, radius = (214, 34) if i % 2 else (190, 18)
+        x, y = distance * sin(pi * i / 8), -distance * cos(pi * i / 8)
+        body += star(x, y + 5, radius, ORANGE.color, 22.5 * i) + star(x, y, radius, YELLOW.color if i % 2 else '#FFE9A8', 22.5 * i)
+    return svg(512, 512, body)
+
+
+SPRITES = {
+    'Back': back(CREAM, CORAL, CORAL_DARK),
+    'PremiumBack': back(YELLOW, VIOLET, VIOLET_DARK),
+    **{'Face' + name: face(disc) for name, disc in DISCS.items()},
+    'Felt': felt(),
+    'Grain': grain(),
+    'Carpet': carpet(),
+    'StarRing': star_ring(),
+    'BadgeField': svg(400, 120, rectangle(400, 120, 60, f'fill="{CREAM.color}"')),
+}
