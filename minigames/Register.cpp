@@ -7,6 +7,7 @@
 #include "minigames/DutyRace/Register.h"
 #include "minigames/FillBus/Register.h"
 #include "minigames/FindDifferences3D/Register.h"
+#include "minigames/FindPair/Register.h"
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
 #include "minigames/LayingPath3D/Register.h"
@@ -43,6 +44,7 @@ constexpr MiniGame MiniGames[] = {
     {Dialog::Register, Dialog::Reset},
     {FillBus::Register, FillBus::Reset},
     {FindDifferences3D::Register},
+    {FindPair::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
     {LayingPath3D::Register},
     {HumanXRay::Register},

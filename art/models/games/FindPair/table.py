@@ -43,7 +43,7 @@ def rim():
 
 
 def tipped_cap():
-    """Rests on the back of its crown and shows its badge; pressed low, which can't be seen from above."""
+    """Rests on the back of its crown and shows its band; pressed low, which can't be seen from above."""
     cap = (pilot_cap() + hoop(.203, .016, YELLOW.glossy(), 14, 4).at(0, 0, .035)).turn(-24)
     return cap.at(0, 0, -min(p.z for p in cap.points)).scale(.56, .56, .36)
 

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Tarmora::FindPair
+{
+
+void Register();
+
+} // namespace Tarmora::FindPair
