@@ -3,7 +3,7 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Vectors.h"
 #include "engine/tweens/Tween.h"
-#include "minigames/FoodDiscovery/Drinks/DragRay.h"
+#include "minigames/FoodDiscovery/DragRay.h"
 
 namespace Engine
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/kit/HapticLimit.h"
-#include "minigames/FoodDiscovery/Drinks/DragRay.h"
+#include "minigames/FoodDiscovery/DragRay.h"
 #include "minigames/FoodDiscovery/Food.h"
 
 namespace Tarmora::FoodDiscovery

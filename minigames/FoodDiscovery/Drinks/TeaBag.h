@@ -5,7 +5,7 @@
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Tween.h"
-#include "minigames/FoodDiscovery/Drinks/DragRay.h"
+#include "minigames/FoodDiscovery/DragRay.h"
 
 namespace Engine
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/kit/HapticLimit.h"
-#include "minigames/FoodDiscovery/Packs/Handle.h"
+#include "minigames/FoodDiscovery/Handle.h"
 
 #include <vector>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/FoodDiscovery/Packs/Handle.h"
+#include "minigames/FoodDiscovery/Handle.h"
 
 namespace Tarmora::FoodDiscovery
 {

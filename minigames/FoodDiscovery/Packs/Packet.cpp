@@ -8,7 +8,7 @@
 #include "engine/tweens/Motions.h"
 #include "minigames/FoodDiscovery/Dishes.h"
 #include "minigames/FoodDiscovery/Packs/TopPack.h"
-#include "minigames/FoodDiscovery/Packs/Toss.h"
+#include "minigames/FoodDiscovery/Toss.h"
 
 namespace Tarmora::FoodDiscovery
 {

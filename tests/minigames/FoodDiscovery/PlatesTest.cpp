@@ -91,28 +91,46 @@ TEST_F(LunchPlates, ARestingKnifeTakesOneBandOfTheTurningCob)
 
 TEST_F(LunchPlates, SteadySweepsStripTheCobOntoItsPlate)
 {
-    for (const float speed : {300.0f, 550.0f, 700.0f}) {
+    // The first two keep in step with the turning.
+    for (const float speed : {250.0f, 480.0f, 350.0f, 700.0f}) {
+        SCOPED_TRACE(speed);
         CornController& corn = Open<CornController>("Corn");
         const SceneObject& plate = *corn.Object().At("Plate");
         const double start = Clock::Time();
-        const auto isBare = [&] { return corn.Maizes().empty() || Clock::Time() > start + 20; };
+        double lastWithMany = start;
+        const auto isBare = [&] {
+            if (corn.Maizes().size() > 5)
+                lastWithMany = Clock::Time();
+            return corn.Maizes().empty() || Clock::Time() > start + 20;
+        };
         Thumb.Press(Aim::Share(0.5f, 0.25f));
         for (int sweep = 0; !isBare(); ++sweep)
             Thumb.DoUntil(isBare, [&] { Thumb.MoveTo(Aim::Share(0.5f, sweep % 2 == 0 ? 0.62f : 0.25f), speed); });
-        ASSERT_TRUE(corn.Maizes().empty()) << speed;
+        ASSERT_TRUE(corn.Maizes().empty());
+        EXPECT_NEAR(Clock::Time() - start, 12.5, 2.5);
+        EXPECT_LT(Clock::Time() - lastWithMany, 3) << "no hunt for the last few";
         Thumb.Lift();
         WaitForItsEnd();
         EXPECT_NEAR(plate.Position().y, TrayTop, 0.001);
         EXPECT_EQ(ShownBelow(*plate.At("Heap")), 100);
-        for (const Ref<Maize>& kernel : FindAll<Maize>())
+        for (const Ref<Maize>& kernel : FindAll<Maize>()) {
             EXPECT_LT(Aside(kernel->Object(), plate), 0.04f);
+            EXPECT_LT(kernel->Object().Position().y, TrayTop + 0.015f) << "none is frozen in its fall";
+        }
     }
 }
 
 TEST_F(LunchPlates, TheGrapesTravelToTheTrayInTheirPlate)
 {
-    Open<GrapeController>("GreenGrapes");
-    Finish();
+    GrapeController& bunch = Open<GrapeController>("GreenGrapes");
+    // Quickly and from below, so that the last one has far to fall when the one before it lands.
+    const auto lowest = [&] {
+        return std::ranges::min(bunch.Grapes(), {}, [](const Ref<Grape>& grape) { return grape->Object().Position().y; });
+    };
+    Thumb.Press(lowest());
+    while (!bunch.Grapes().empty())
+        Thumb.MoveTowards(lowest(), 1200);
+    WaitForItsEnd();
     const SceneObject& plate = Find<PlateForGrapes>()->Object();
     EXPECT_NEAR(plate.Position().y, TrayTop, 0.001);
     for (const Ref<Grape>& grape : FindAll<Grape>()) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/platform/Screen.h"
-#include "minigames/FoodDiscovery/Packs/Handle.h"
+#include "minigames/FoodDiscovery/Handle.h"
 #include "tests/minigames/Finger.h"
 
 namespace Tarmora::FoodDiscovery

@@ -1,4 +1,4 @@
-#include "minigames/FoodDiscovery/Packs/Handle.h"
+#include "minigames/FoodDiscovery/Handle.h"
 
 #include "core/VibrationManager.h"
 #include "engine/objects/Numbers.h"

@@ -1,4 +1,4 @@
-#include "minigames/FoodDiscovery/Drinks/DragRay.h"
+#include "minigames/FoodDiscovery/DragRay.h"
 
 #include "engine/graphics/Camera.h"
 #include "engine/physics/Physics.h"
