@@ -3,6 +3,7 @@
 #include "base/FxManager/FxManager.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/ParticleSystem.h"
+#include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenValue.h"
@@ -21,6 +22,9 @@ namespace
 
 constexpr Color DefaultColor{0.27f, 0.51f, 0.8f, 0.45f};
 constexpr Color TargetInsideMugColor{0.33f, 0.05f, 0, 0.75f};
+// The water glows as if daylight fell through it, which turns that dark brown into amber.
+constexpr Vector3 WaterGlow{0.1f, 0.45f, 0.6f};
+constexpr Vector3 TeaGlow{0.72f, 0.4f, 0};
 constexpr float ChangeColorDuration = 2;
 // Below this height of its range the bag colours the water.
 constexpr float ChangeColorTargetValue = 0.3f;
@@ -94,9 +98,13 @@ void TeaController::StartSwitchColorInsideMug(float value)
 
 void TeaController::SetCurrentColor(const Color& color)
 {
+    static const Property emission("_EmissionColor");
     ShowFx(color);
     _currentColor = color;
     _insideMugMeshRenderer->SetColor(Property::Color, color);
+    const float strength = InverseLerp(DefaultColor.A, TargetInsideMugColor.A, color.A);
+    const Vector3 glow = glm::mix(WaterGlow, TeaGlow, strength);
+    _insideMugMeshRenderer->SetColor(emission, {glow.x, glow.y, glow.z, 1});
 }
 
 void TeaController::ShowFx(const Color& colorWave)

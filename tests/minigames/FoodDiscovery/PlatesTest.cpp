@@ -125,7 +125,8 @@ TEST_F(LunchPlates, TheGrapesTravelToTheTrayInTheirPlate)
     GrapeController& bunch = Open<GrapeController>("GreenGrapes");
     // Quickly and from below, so that the last one has far to fall when the one before it lands.
     const auto lowest = [&] {
-        return std::ranges::min(bunch.Grapes(), {}, [](const Ref<Grape>& grape) { return grape->Object().Position().y; });
+        return std::ranges::min(bunch.Grapes(), {},
+                                [](const Ref<Grape>& grape) { return grape->Object().Position().y; });
     };
     Thumb.Press(lowest());
     while (!bunch.Grapes().empty())

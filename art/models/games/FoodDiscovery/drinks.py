@@ -7,7 +7,7 @@ from .prints import *
 CLEAR = Paint('#EAFBFF', .2, .3)    # the templates make it transparent
 LIQUID = Paint('#FFFFFF')           # the game gives it its colour
 GOLD = Paint('#F7BE3A', .25, .1)
-MIRROR = Paint('#7C8FA8', .25)      # dark enough for the glasses to stand out
+VELVET = Paint('#C8404E', .6)       # dark enough for the glasses to stand out
 CORK = Paint('#DDAE74')
 
 
@@ -138,10 +138,11 @@ def coupe():
 
 
 def coupe_stem():
-    """What isn't transparent of it: foot, stem and a golden rim."""
+    """What isn't transparent of it: foot, stem, a glint and a golden rim."""
     stem = lathe([(-.16, .115), (-.148, .115), (-.132, .04), (-.1, .018), (0, .018), (.032, .04)],
-                 Paint('#B4D3DF', .2), 16)
-    return stem + hoop(.169, .008, GOLD.glowing(.3), 24, 4).at(0, 0, .165)
+                 Paint('#DDF3FA', .2, .2), 16)
+    glint = tube([(-(r + .01) * .64, -(r + .01) * .77, z - .012) for z, r in BOWL[1:5]], [.003, .007, .008, .003], WHITE.glowing(1), 4)
+    return stem + glint + hoop(.169, .008, GOLD.glowing(.3), 32, 4).at(0, 0, .165)
 
 
 def coupe_liquid():
@@ -150,7 +151,7 @@ def coupe_liquid():
 
 def salver():
     dish = lathe([(0, .48), (.035, .54), (.05, .55), (.055, .535), (.022, .49), (.02, .42), (.02, .405)], SILVER, 36)
-    dish.repaint(lambda c: MIRROR if c.z > .01 and (c.xy.length < .4 or .42 < c.xy.length < .5) else None)
+    dish.repaint(lambda c: (VELVET if c.xy.length < .4 else GOLD if c.xy.length < .42 else None) if c.z > .01 else None)
     return dish + join(dome(.022, .022, .018, WHITE.glossy(), 5, 1).at(x, y, .052) for x, y in circle(.54, 24))
 
 

@@ -22,9 +22,9 @@ def cob():
     profile = [(-.5, .09)] + [(-.46 + .046 * i, .153 - .036 * max(0, i / 10 - 1) ** 2.2 - .015 * max(0, 1 - i / 4)) for i in range(20)]
     core = lathe(profile + [(.46, .085), (.5, .04)], CREAM, 20, smooth=80)
     core.repaint(lambda p: SAND_DARK if int((p.z + .46) / .046) % 2 and int(math.atan2(p.y, p.x) % (2 * pi) / pi * 10) % 2 else None)
-    husk = tube([(0, 0, -.46), (0, 0, -.54), (0, 0, -.6), (0, 0, -.7)], [.15, .11, .06, .06], HUSK_PALE, 10)
+    husk = tube([(0, 0, -.46), (0, 0, -.54), (0, 0, -.59), (0, 0, -.65)], [.15, .11, .06, .06], HUSK_PALE, 10)
     for i in range(6):
-        paint, length, flare = (HUSK, .42, -34) if i % 2 else (GREEN.satin(), .38, -14)
+        paint, length, flare = (HUSK, .38, -8) if i % 2 else (GREEN.satin(), .32, 10)
         husk += leaf(length, .27, paint, HUSK_PALE, .26, 9).turn(180, flare).at(.05, 0, -.49).turn(z=60 * i)
     return seen((core + husk).turn(y=90))
 
@@ -81,7 +81,7 @@ def half_melon():
                        for paint, outer, inner in bands)
     places = [(radius, 360 * (i + start) / count) for radius, count, start in ((.11, 5, 0), (.228, 9, .3)) for i in range(count)]
     for radius, turn in places:
-        for size, paint, lift in ((.042, Paint('#FF8E8A'), .001), (.037, Paint('#A82438'), .002)):
+        for size, paint, lift in ((.034, Paint('#FF8E8A', .4, .1), .001), (.028, Paint('#E03C4C', .4, .1), .002)):
             body += fan(drop_outline(size), paint).at(0, -radius, MELON_FACE + lift).turn(z=turn)
     melon = Assembly(body)
     for i, (radius, turn) in enumerate(places):

@@ -26,7 +26,8 @@ constexpr float KnifeScaleCoefficient = 2;
 void KnifeController::Describe(Fields<KnifeController>& fields)
 {
     using K = KnifeController;
-    fields.Add<&K::_knifeCollider, &K::_knifeContainer, &K::_knifeRotation, &K::_startPosition, &K::_screenBounds, &K::_growingSeconds, &K::_lastReach>();
+    fields.Add<&K::_knifeCollider, &K::_knifeContainer, &K::_knifeRotation, &K::_startPosition, &K::_screenBounds,
+               &K::_growingSeconds, &K::_lastReach>();
 }
 
 void KnifeController::Init()
