@@ -11,6 +11,7 @@
 #include "minigames/FoodDiscovery/Register.h"
 #include "minigames/HumanXRay/Register.h"
 #include "minigames/LayingPath3D/Register.h"
+#include "minigames/MovingAroundSalon/Register.h"
 #include "minigames/PassportControl/Register.h"
 #include "minigames/PassportStamp/Register.h"
 #include "minigames/Runner/Register.h"
@@ -49,6 +50,7 @@ constexpr MiniGame MiniGames[] = {
     {LayingPath3D::Register},
     {HumanXRay::Register},
     {PassportControl::Register},
+    {MovingAroundSalon::Register, MovingAroundSalon::Reset},
     {PassportStamp::Register},
     {Runner::Register},
     {SeatingPeople::Register, SeatingPeople::Reset},

@@ -1,0 +1,23 @@
+#include "minigames/MovingAroundSalon/Register.h"
+
+#include "engine/objects/ComponentType.h"
+#include "minigames/MovingAroundSalon/GameMode.h"
+
+namespace Tarmora::MovingAroundSalon
+{
+
+using namespace Engine;
+
+void Register()
+{
+    ComponentTypes::Add<GameMode, GameController, Cart, GridController, PassengerSeat, Passenger, Product>();
+    AssetTypes::Add<GameModeConfig>();
+}
+
+void Reset()
+{
+    GameController::ProductTypes = {};
+    Product::Thrown.Clear();
+}
+
+} // namespace Tarmora::MovingAroundSalon

@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Tarmora::MovingAroundSalon
+{
+
+void Register();
+void Reset();
+
+} // namespace Tarmora::MovingAroundSalon
