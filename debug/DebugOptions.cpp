@@ -10,6 +10,7 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Text.h"
+#include "minigames/DutyRace/GameController.h"
 #include "minigames/FoodDiscovery/GameController.h"
 #include "minigames/SeatingPeople/GameMode.h"
 #include "screens/AdsManager.h"
@@ -65,6 +66,13 @@ void SetShowBanner(bool showBanner)
 {
     LevelController::ShowBanner = showBanner;
     AdsManager::HideBanner();
+}
+
+void SetLowCamera(bool isLow)
+{
+    DutyRace::GameController::LowCamera = isLow;
+    if (DebugOptions::IsLevelPlayed())
+        StartLevel();
 }
 
 void ShowWheelOnStart()
@@ -204,6 +212,8 @@ void DebugOptions::DescribeSwitches(DebugTable& table)
     table.Value("HideUI", [this] { return _showUI; }, [this](bool showUI) { SetShowUI(showUI); });
     table.Category("FPS");
     table.Value("ShowFPS", &FPSMeter::Show, &FPSMeter::SetShow);
+    table.Category("Duty Race");
+    table.Value("LowCamera", [] { return DutyRace::GameController::LowCamera; }, &SetLowCamera);
 }
 
 void DebugOptions::SetShowUI(bool showUI)
