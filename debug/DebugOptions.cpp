@@ -12,6 +12,7 @@
 #include "engine/platform/Text.h"
 #include "minigames/DutyRace/GameController.h"
 #include "minigames/FoodDiscovery/GameController.h"
+#include "minigames/MovingAroundSalon/GameController.h"
 #include "minigames/SeatingPeople/GameMode.h"
 #include "screens/AdsManager.h"
 #include "screens/gameplay/GamePlayPage.h"
@@ -165,6 +166,11 @@ void DebugOptions::DescribeMiniGames(DebugTable& table)
     table.Variable("LevelType", LevelType);
     table.Action("AcceptSelectSeatingPeople", [this] { AcceptSelectSeatingPeople(); }).OnlyWhile(&CanStartLevel);
 
+    table.Category("Food spreading settings");
+    for (int number = 0; MovingAroundSalon::ProductType & product : _productTypes)
+        table.Variable("ProductType" + std::to_string(++number), product);
+    table.Action("Accept", [this] { Accept(); });
+
     table.Category("Insect in Food discovery mechanic");
     table.Value("CockroachCategoryDescription", &CockroachCategoryDescription).SortAt(-1);
     table.Value(
@@ -182,6 +188,12 @@ void DebugOptions::AcceptSelectSeatingPeople() const
     SeatingPeople::GameMode::DebugLevelType = LevelType;
     LevelController::SelectGameMode(GameModes::SeatingPeople);
     StartLevel();
+}
+
+void DebugOptions::Accept() const
+{
+    for (const MovingAroundSalon::ProductType product : _productTypes)
+        MovingAroundSalon::GameController::ProductTypes.push(product);
 }
 
 int DebugOptions::CountCockroach() const

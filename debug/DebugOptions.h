@@ -2,8 +2,10 @@
 
 #include "core/debug/DebugContainer.h"
 #include "engine/tasks/Event.h"
+#include "minigames/MovingAroundSalon/ProductType.h"
 #include "minigames/SeatingPeople/DebugLevelType.h"
 
+#include <array>
 #include <memory>
 #include <string>
 
@@ -38,6 +40,7 @@ private:
     void SetCycleAndLevel() const;
 
     void AcceptSelectSeatingPeople() const;
+    void Accept() const;
     int CountCockroach() const;
     void SetCountCockroachOrShowScolopendra();
 
@@ -50,6 +53,7 @@ private:
     int _levelIndex = -1;
     // These wait for their action.
     SeatingPeople::DebugLevelType LevelType{};
+    std::array<MovingAroundSalon::ProductType, 4> _productTypes{};
     int _countCockroach = 0;
     bool _showScolopendra = false;
 
