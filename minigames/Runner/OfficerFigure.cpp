@@ -18,8 +18,10 @@ namespace
 constexpr float SideStep = 1.3f;
 constexpr float TopSpeed = 11, SideSpeed = 6;
 constexpr float HalfWidth = 0.4f;
-// How far he is ahead of the chaser, and how far ahead he looks for obstacles: in the chase, and at its end.
-constexpr float ChaseLead = 0.7f, CatchLead = -0.6f;
+// How far he is ahead of the chaser: beside the rider's line, on it, where he would hide the rider, and after a crash.
+constexpr float SideLead = 0.7f, LineLead = -0.7f, CatchLead = -0.6f;
+constexpr float LeadSpeed = 3.5f;
+// How far ahead he looks for obstacles.
 constexpr float ChaseSight = 3.5f, CatchSight = 0.3f;
 
 } // namespace
@@ -54,13 +56,14 @@ void OfficerFigure::OnLateUpdate()
         _side = -_side;
 
     const Vector3 from = Object().Position();
-    const float advance =
-        std::clamp(chaser.z + (_isCatching ? CatchLead : ChaseLead) - from.z, 0.0f, TopSpeed * seconds);
+    const float freeX = FindFreeX(from.z);
+    const float aside = std::min(std::abs(freeX - chaser.x), std::abs(from.x - chaser.x));
+    _lead = MoveTowards(_lead, std::lerp(LineLead, SideLead, InverseLerp(0.5f, SideStep, aside)), LeadSpeed * seconds);
+    const float advance = std::clamp(chaser.z + (_isCatching ? CatchLead : _lead) - from.z, 0.0f, TopSpeed * seconds);
     _animator->SetFloat("Speed", advance / seconds);
     if (advance < 0.001f && !_isCatching)
         return;
-    const float way = FindFreeX(from.z) - from.x;
-    const float sideways = std::clamp(way * 9, -SideSpeed, SideSpeed) * seconds;
+    const float sideways = std::clamp((freeX - from.x) * 9, -SideSpeed, SideSpeed) * seconds;
     const float heading = glm::degrees(std::atan2(sideways, Character::SpeedZ * seconds));
     const float yaw = std::remainder(Object().EulerAngles().y, 360.0f);
     Object().SetPosition(from + Vector3(sideways, 0, advance));

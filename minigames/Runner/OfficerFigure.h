@@ -10,7 +10,8 @@ namespace Tarmora::Runner
 {
 
 // What is seen of the officer. The chase goes straight at the rider, at his height; the figure runs along with it on
-// the ground, to one side so as not to hide the rider, and around the obstacles.
+// the ground, to one side so as not to hide the rider, and around the obstacles. Where these force him behind the
+// rider, he drops back.
 class OfficerFigure final : public Engine::Component
 {
 public:
@@ -31,6 +32,8 @@ private:
     std::vector<Engine::Bounds> _obstacles;
     // -1 is left of the chaser, 1 right.
     float _side = -1;
+    // How far he is ahead of the chaser.
+    float _lead = 0;
     bool _isCatching = false;
 };
 

@@ -184,10 +184,12 @@ TEST_F(RunnerTest, WithoutAVideoTheChoiceStaysOpen)
 
 TEST_F(RunnerTest, ACrashWinsTheLevelWithTheStarsSoFar)
 {
-    for (const bool isPremium : {false, true}) {
-        Start(6);
+    // The free ride on the first of these tracks, then each premium one on its own.
+    for (int ride = 0; ride <= 6; ++ride) {
+        SCOPED_TRACE(ride);
+        Start(std::max(ride, 1));
         const int before = PlayerData::Stars();
-        Choose(isPremium);
+        Choose(ride > 0);
         Thumb.WaitUntil([] { return Rider().Get<Animator>()->State() == "Defeat"; });
         Mode().PauseGame();
         Step(150);
