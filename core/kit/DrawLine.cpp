@@ -21,6 +21,9 @@ void DrawLine::OnCreated()
 {
     _initSortingOrder = _lineRenderer->SortingOrder();
     _initMaterial = _lineRenderer->SharedMaterial();
+    // Enough for a line that crosses the screen twice.
+    _keyPoints.reserve(128);
+    _summaryPoints.reserve(512);
 }
 
 void DrawLine::Begin(const Vector3& startPosition, std::shared_ptr<const DrawData> drawData)
