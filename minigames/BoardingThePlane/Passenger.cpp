@@ -6,6 +6,7 @@
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
+#include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 
 #include <glm/geometric.hpp>
@@ -23,6 +24,8 @@ void Passenger::Init(CharacterType type, int busNumber)
     _look = type;
     _busNumber = busNumber;
     _animator = Object().Get<Animator>();
+    // So that a crowd doesn't move in step.
+    _animator->SetSpeed(Random::Real(0.75f, 1.25f));
     _rigidbody = Object().Get<Body>();
     _collider = Object().Get<Collider>();
     SetMoving(false);

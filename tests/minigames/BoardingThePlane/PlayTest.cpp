@@ -4,7 +4,9 @@
 #include "tests/minigames/BoardingThePlane/Apron.h"
 #include "tests/minigames/LevelWorld.h"
 
+#include <cmath>
 #include <glm/geometric.hpp>
+#include <glm/trigonometric.hpp>
 
 namespace Tarmora::BoardingThePlane
 {
@@ -220,6 +222,23 @@ TEST_F(BoardingTest, ACollisionFellsTwoAndRestartsOnce)
     EXPECT_EQ(std::ranges::count_if(FindAll<Passenger>(), lies), 2);
     Step(60);
     EXPECT_EQ(Restarts, 1);
+}
+
+TEST_F(BoardingTest, StreamsThatCrossBangAtAnyAngleAndInAnyStep)
+{
+    for (const float degrees : {20.0f, 90.0f, 160.0f})
+        // Passengers follow each other after five frames.
+        for (int framesLater = 0; framesLater < 5; ++framesLater) {
+            SCOPED_TRACE(testing::Message() << degrees << " degrees, " << framesLater << " frames later");
+            Start();
+            const Vector3 right(std::sin(glm::radians(degrees / 2)), 0, std::cos(glm::radians(degrees / 2)));
+            const Vector3 left = right * Vector3(-1, 1, 1);
+            Logic(0).Bus().StartMove({right * -14.0f, right * 300.0f, right * 301.0f});
+            Step(framesLater);
+            Logic(1).Bus().StartMove({left * -14.0f, left * 300.0f, left * 301.0f});
+            Step(150);
+            EXPECT_EQ(Restarts, 1);
+        }
 }
 
 TEST_F(BoardingTest, AfterACollisionAPausePutsOffTheRestartAndResumesNobody)

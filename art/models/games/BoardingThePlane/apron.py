@@ -6,8 +6,9 @@ from shape import *
 
 from .obstacles import as_seen
 
-SLABS = [Paint(color, .8) for color in ('#7C8BA1', '#7F8EA4', '#79889E', '#8190A5')]
-JOINT = Paint('#6B7A91', .8)
+SLABS = [Paint(color, .8) for color in ('#8794A8', '#8D99AC', '#8390A5', '#919CAE')]
+JOINT = Paint('#73819A', .8)
+PAD = Paint('#66758F', .8)
 ROAD = Paint('#5C6A82', .8)
 MARK = Paint('#E9E2D2', .8)
 SLAB = 5.875
@@ -26,7 +27,7 @@ def _slabs(columns, far, rows):
 
 def _emblem():
     """A plane in a ring, worn nearly away."""
-    worn = Paint('#8C9AAF', .8)
+    worn = Paint('#A3ADBC', .8)
     half = [(0, 3.3), (.6, 2.6), (.6, 1), (3.2, -.7), (3.2, -1.5), (.6, -.7), (.45, -2), (1.4, -2.7), (1.4, -3.3), (0, -2.9)]
     ring = lathe([(0, 4.6), (0, 4.2)], worn, 40, bottom=False, top=False)
     return (ring + cutout(soften(half + [(-x, y) for x, y in half[-2:0:-1]]), worn)).at(0, 0, .02)
@@ -36,29 +37,46 @@ def _drain():
     return mark(2.2, 1.1, 0, 0, JOINT) + join(mark(.16, .7, .36 * i, 0, ROAD).at(0, 0, .02) for i in range(-2, 3))
 
 
+def _terminal():
+    """The pavement beyond the service road, and the roof that tall screens show."""
+    kerb = ROAD_EDGE - 5.5
+    whole = box(80, 20, .5, SAND_DARK, .12).at(0, kerb - 10, 0)
+    whole += join(mark(3.2, .5, 0, ROAD_EDGE - 1.1 - .85 * i).at(0, 0, .01) for i in range(5))
+    whole += standing_box(31, 16, 2.6, CREAM, .4, 2).at(0, kerb - 11.6, 0)
+    whole += standing_box(29, 14, 2.7, ICE, .1).at(0, kerb - 11.6, 0)
+    awning = join(box(.9, 3, .3, (YELLOW, WHITE)[i % 2].satin(), .12).at(.88 * i, 0, 0) for i in range(-3, 4))
+    whole += awning.turn(-14).at(0, kerb - 2.3, 2)
+    skylight = box(5.4, 3.4, .5, WHITE, .15) + join(box(1.45, 2.8, .56, SKY.glossy(), .05).at(1.65 * i, 0, 0) for i in (-1, 0, 1))
+    whole += join(skylight.copy().at(6.8 * (i - 1.5), kerb - y, 2.8) for i in range(4) for y in (7.2, 11.8))
+    shrub = disc_post(.95, .8, WHITE, 12, .12) + lump(.8, .8, .7, GREEN_DARK, 9, 5).at(0, 0, 1.1)
+    return whole + both_sides(join(shrub.copy().at(x, kerb - 1.8, 0) for x in (5.2, 9.4, 13.6, 17.8)))
+
+
 def apron():
-    """A pier that reaches out from a wide quay, with a service road between the two."""
+    """A pier that reaches out from the terminal, with a service road between the two."""
     length = FAR_EDGE - ROAD_EDGE
-    whole = _slabs(8, FAR_EDGE, 10) + _slabs(12, ROAD_EDGE - 5.5, 2)
+    whole = _slabs(8, FAR_EDGE, 10) + _terminal()
     whole += _emblem().at(0, -10.2, 0) + both_sides(_drain().at(2.5 * SLAB, -12, 0))
     whole += box(2 * HALF_WIDTH, length, 2, JOINT, 0).at(0, ROAD_EDGE + length / 2, -1.04)
     whole += box(80, 20, 2, JOINT, 0).at(0, ROAD_EDGE - 10, -1.04) + box(80, 5.4, .04, ROAD, 0).at(0, ROAD_EDGE - 2.75, -.02)
-    whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.75) for i in range(-9, 10))
+    whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.75) for i in range(-9, 10) if i)
     whole += join(mark(80, .22, 0, ROAD_EDGE - y) for y in (.35, 5.15))
     whole += box(2 * HALF_WIDTH + 1.4, 1.4, 1, SAND, .25).at(0, FAR_EDGE, 0)
     whole += both_sides(box(1.4, length, .98, SAND, .25).at(HALF_WIDTH, ROAD_EDGE + length / 2, 0))
-    return whole + both_sides(disc_post(3, 1.6, SAND, 24, .25).at(HALF_WIDTH - 2.2, FAR_EDGE - 1.6, -1.05))
+    return whole + both_sides(rounded_body(7.4, 4.6, 2, [(-1, 0), (.35, 0), (.55, .2)], SAND).at(HALF_WIDTH - 2.9, FAR_EDGE - 1.5, 0))
 
 
 def stand():
     """Round a plane whose nose is towards the viewer."""
     corner = mark(2, .22, 3.8, 5.6) + mark(.22, 2, 4.7, 4.7)
-    return (both_sides(corner + corner.copy().scale(1, -1, 1)) + mark(.26, 11, 0, -.4, SAND_DARK)
+    pad = cutout(rounded_outline(9.9, 11.9, .5), PAD).at(0, 0, .02)
+    return (pad + both_sides(corner + corner.copy().scale(1, -1, 1)) + mark(.26, 11, 0, -.4, SAND_DARK)
             + mark(2.6, .26, 0, -5.9, SAND_DARK).at(0, 0, .01))
 
 
 def bay():
-    return both_sides(mark(.22, 9, 3.4, -.2)) + mark(7, .22, 0, -4.7).at(0, 0, .01)
+    pad = cutout(rounded_outline(6.8, 9, .1, 1), PAD).at(0, -.2, .02)
+    return pad + both_sides(mark(.22, 9, 3.4, -.2)) + mark(7, .22, 0, -4.7).at(0, 0, .01)
 
 
 def _arrow(x, y, degrees, size=1):
