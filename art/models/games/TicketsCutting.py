@@ -52,7 +52,7 @@ def press():
     front = MOUTH_Y
     body = block((-.29, .29), (front, 1.95), (DESK, .27), MACHINE, .045, 3)
     body += block((-.19, .19), (front - .002, front + .02), (0, .19), INK, 0)
-    body += both_sides(block((.18, .235), (front - .10, front + .02), (-.02, .215), TRIM, .018, 2))
+    body += both_sides(block((.18, .235), (front - .175, front + .02), (-.02, .215), TRIM, .018, 2))
     body += block((-.22, .22), (front + .06, front + .30), (.26, .282), CREAM.satin(), .01)
     for i, paint in enumerate((CORAL, YELLOW, VIOLET, GREEN, BLUE)):
         body += disc_post(.026, .022, paint.satin(), 12, .007).at(-.15 + .075 * i, front + .12, .28)
@@ -87,10 +87,11 @@ def reel():
 
 def bench():
     """What carries the belt, with the anvil and the posts of the guillotine."""
-    body = block((-.2, .2), (.008, MOUTH_Y + .02), (DESK, BELT - .004), TRIM, .006)
+    body = block((-.2, .2), (.008, MOUTH_Y + .02), (-.075, BELT - .004), TRIM, .006)
+    body += block((-.2, .2), (.045, MOUTH_Y + .02), (DESK, -.07), TRIM, 0)
     side = block((.18, .235), (.002, MOUTH_Y), (-.075, BELT + .006), MACHINE, .014, 2)
     side += join(axle(.016, .012, CREAM.satin(), 8, .003).at(.237, .16 + .15 * i, -.028) for i in range(4))
-    side += block((.172, .262), (.001, .085), (DESK, .045), MACHINE, .016, 2)
+    side += block((.182, .262), (.001, .085), (DESK, .045), MACHINE, .016, 2)
     side += disc_post(.013, .29, METAL, 10, .002).at(.215, .026, .04)
     side += lump(.022, .022, .02, YELLOW.satin(), 10, 6).at(.215, .026, .34)
     return body + both_sides(side) + block((-.18, .18), (.002, .04), (-.03, BELT + .0003), METAL, .002)
@@ -110,8 +111,9 @@ def holder():
 
 
 def edge():
-    wedge = plate([(0, 0), (.0022, .008), (.0022, .014), (-.0022, .014), (-.0022, .008)], .32, GREY.glossy(), .0002)
-    return wedge.turn(x=90).turn(z=90)
+    """Ground bright below a dark back, so that it is seen over any print."""
+    wedge = plate([(0, 0), (.0022, .012), (-.0022, .012)], .32, WHITE.glowing(.25), .0002).turn(x=90).turn(z=90)
+    return wedge + block((-.16, .16), (-.0022, .0022), (.012, .021), GREY_DARK.glossy(), 0)
 
 
 def guard():
@@ -119,15 +121,27 @@ def guard():
 
 
 def basket():
-    """As long as a whole sheet. Its floor lies a little below the height at which the first strips come to rest."""
-    tray = rounded_body(.37, .655, .045, [(DESK, .014), (-.16, .004), (-.158, -.003), (-.142, -.003), (-.137, .004),
-                                         (-.137, .012), (-.143, .018), (-.215, .024)], TEAL_WALL.satin(), 4)
-    tray.repaint(lambda centre: TEAL if -.216 < centre.z < -.21 else None)
-    tray += join(block((-.14, .14), (y - .012, y + .012), (-.216, -.212), TEAL_WALL, .002)
-                 for y in (-.27 + .06 * i for i in range(10)))
-    tray += join(block((-.183, -.17), (y - .016, y + .016), (-.212, -.172), TEAL_DARK, .005)
-                 for y in (-.24 + .06 * i for i in range(9)))
-    return tray.at(0, -.322, 0)
+    """Of wicker, as long as a whole sheet. It reaches under the anvil, so that the thinnest strip falls inside it, and
+    its floor lies a little below the height at which the first strips come to rest."""
+    width, length, floor = .35, .655, -.215
+    whole = rounded_body(width, length, .04, [(DESK, .012), (-.15, .004), (-.15, .012), (floor, .016)], WOOD_DARK, 2)
+    for column in range(7):
+        for row in range(14):
+            is_across = (column + row) % 2
+            slat = panel(.047, .034, WOOD) if is_across else panel(.034, .047, Paint('#B97B49'))
+            whole += slat.at(.044 * (column - 3), .044 * (row - 6.5), floor + .001 + .0005 * is_across)
+
+    def round_the_wall(z, wave):
+        along = [(width / 2, .065 * i) for i in range(-4, 5)] + [(width / 2 - .008, length / 2 - .024)]
+        across = [(.0725 * i, length / 2) for i in range(2, -3, -1)] + [(.008 - width / 2, length / 2 - .024)]
+        half = along + across
+        places = half + [(-x, -y) for x, y in half]
+        return [(x * (.96 + wave * (-1) ** i), y * (.98 + wave / 2 * (-1) ** i), z) for i, (x, y) in enumerate(places)]
+
+    for i, z in enumerate((-.213, -.19, -.167)):
+        whole += tube(round_the_wall(z, .022 * (-1) ** i), .0135, (WOOD, WOOD_LIGHT)[i % 2], 5, closed=True)
+    whole += tube(round_the_wall(-.146, 0), .015, CREAM, 6, closed=True)
+    return whole.at(0, -.297, 0)
 
 
 def chute():
