@@ -8,7 +8,7 @@
 namespace Tarmora::StencilDrawing
 {
 
-// The bucket behind the suitcase. Its paint has the colour of the layer whose turn it is.
+// The bucket that the roller dips into. Its paint has the colour of the layer whose turn it is.
 class PaintBucket final : public Engine::Component
 {
 public:

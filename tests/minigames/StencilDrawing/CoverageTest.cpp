@@ -135,7 +135,7 @@ TEST_F(StencilCoverage, EveryTargetIsReachedWhenTheShapeLooksFinishedAndNotLongB
             const Trial fresh(*layer, Picture::Load("sprites/StencilDrawing/" + name + ".png"), stamp);
             EXPECT_GE(Trial(fresh).PaintWhatIsSeen(), layer->TargetProgress()) << name;
             for (int side = 0; side < 4; ++side)
-                EXPECT_LT(Trial(fresh).Sweep(side / 2, side % 2), 0.08f) << name << ", from side " << side;
+                EXPECT_LT(Trial(fresh).Sweep(side / 2, side % 2), 0.03f) << name << ", from side " << side;
         }
     }
 }

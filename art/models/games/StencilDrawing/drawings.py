@@ -120,7 +120,7 @@ def dollar():
     medallion += cut(*lettering('S', 0, 0, .15, .032), stroke([(0, -.105), (0, .105)], .02))
     medallion += add(*(star(x, y, .04) for x in (-.255, .255) for y in (-.098, .092)))
     medallion += add(*(stroke([(side * .185, 0), (side * .28, 0)], .028) for side in (-1, 1)))
-    return picture((.31, -.47), 6, ('Note', '#1FC46C', note), ('Medallion', '#FFFBE6', medallion))
+    return picture((.31, -.47), 6, ('Note', '#3AD648', note), ('Medallion', '#FFFBE6', medallion))
 
 
 def flag():
@@ -166,7 +166,7 @@ def brassiere():
     straps = add(*pair(stroke(curve((.185, .075), (.18, .15), (.1, .21), (0, .25)), .036)), *pair(loop))
     straps += cut(*pair(moved(oval(0, 0, .038, .014, 10), .112, .277, 10)))
     straps += add(*pair(stroke(curve((0, .25), (.015, .17), (.055, .11), steps=4), .028)), oval(0, .255, .034, sides=14))
-    spots = (.185, .005), (.125, -.075), (.25, -.07), (.075, -.17), (.185, -.145), (.28, -.17), (.18, -.225)
+    spots = (.19, .005), (.118, -.045), (.262, -.062), (.068, -.145), (.182, -.122), (.275, -.17), (.17, -.212)
     dots = add(*(dot for x, y in spots for dot in pair(oval(x, y, .024, sides=14))))
     return picture((-.34, -.25), -4, ('Top', '#FF5FA8', top), ('Straps', '#2FE0E0', straps), ('Dots', '#FFFFFF', dots))
 

@@ -1,6 +1,6 @@
 """The luggage painter's workshop. The table's top lies at height 0, with the suitcase on its origin.
 
-The bucket slides in from the left between y 0.85 and 1.75, and the palette from below: both ways stay free.
+The bucket slides in from the left between y -1.6 and -0.95, and the palette from below: both ways stay free.
 """
 import counters
 import food
@@ -34,7 +34,7 @@ def table():
 
 def splashes():
     places = ((-.62, -1.22, .13), (.5, -1.5, .16), (-.2, -1.75, .08), (.98, -.95, .09), (-1.05, -.3, .12), (1.08, .3, .13),
-              (-.55, 1.25, .2), (.08, 1.5, .1), (-1.25, .95, .1), (.15, -1.08, .06), (-.6, -2.15, .14), (.4, -2.4, .1))
+              (-.6, 1.85, .16), (.08, 1.9, .1), (-1.25, .95, .1), (.15, -1.08, .06), (-.6, -2.15, .14), (.4, -2.4, .1))
     whole = Shape()
     for i, (x, y, size) in enumerate(places):
         splash = fan(blob(size, i, 48), OLD[i % 6])
@@ -78,12 +78,12 @@ def string_height(x):
 def things():
     # The suitcase leans on the first tin after its hop.
     whole = tin(.17, .48, TEAL_WALL).at(.48, 1.04, 0) + tin(.13, .24, PINK).at(.86, 1.12, 0)
-    whole += tin(.16, .26, CORAL).at(-.2, 2.15, 0) + tin(.14, .2, YELLOW).at(.16, 2.08, 0) + tin(.15, .3, BLUE).at(1.55, 2.15, 0)
-    whole += jar(ICE).at(-.98, 2.02, 0) + jar(SAND).scale(.85).turn(z=50).at(.52, 2.15, 0)
-    whole += painted(furniture.plant(), CORAL).scale(.7).at(-1.5, 2.1, 0)
+    whole += tin(.16, .26, CORAL).at(-.36, 1.42, 0) + tin(.14, .2, YELLOW).at(-.02, 1.52, 0) + tin(.15, .3, BLUE).at(1.55, 1.3, 0)
+    whole += jar(ICE).at(-.78, 1.25, 0) + jar(SAND).scale(.85).turn(z=50).at(.42, 1.66, 0)
+    whole += painted(furniture.plant(), CORAL).scale(.7).at(-1.3, 1.75, 0)
     whole += painted(furniture.table_lamp()).scale(1.8).at(1.95, 1.8, 0)
     whole += painted(food.mug(), CORAL).scale(1.4).turn(z=-50).at(1.3, .72, 0)
-    whole += lathe([(0, .13), (.07, .13), (.07, .085), (.004, .085)], SKY, 14, top=False).at(-1.17, -.72, 0)
+    whole += lathe([(0, .13), (.07, .13), (.07, .085), (.004, .085)], SKY, 14, top=False).at(-1.2, -.62, 0)
     whole += brush(WOOD, CORAL).turn(-88).turn(z=-12).at(1.12, -.72, .025)
     whole += painted(counters.luggage_tag(), CREAM).turn(z=62).at(-1.12, .25, .003)
     xs = [.35 * i for i in range(-8, 9)]
@@ -106,8 +106,8 @@ def workshop():
         return moves | {'Head': Move(turn=(0, 0, 24 * sin(turn))), 'Blades': Move(turn=(0, 360 * 10 * share, 0))}
 
     foot, head, blades = fan_parts()
-    whole = Assembly(wall() + splashes() + things() + foot.at(1.02, 1.75, 0))
-    whole.add('Head', (1.02, 1.75, .38), head, (-14, 0, -22)).add('Blades', (0, -.12, 0), blades, parent='Head')
+    whole = Assembly(wall() + splashes() + things() + foot.at(1, 1.55, 0))
+    whole.add('Head', (1, 1.55, .38), head, (-14, 0, -22)).add('Blades', (0, -.12, 0), blades, parent='Head')
     for i, (x, paint) in enumerate(TAGS):
         tag = painted(counters.luggage_tag(), paint).at(-.15, 0, 0).turn(z=90).turn(90).scale(.85)
         whole.add(f'Tag{i}', (x, EDGE - .12, string_height(x)), tag)
