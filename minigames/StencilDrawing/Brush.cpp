@@ -2,6 +2,7 @@
 
 #include "core/VibrationManager.h"
 #include "core/kit/SplatMap.h"
+#include "core/kit/TintTo.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Physics.h"
@@ -10,7 +11,6 @@
 #include "engine/tasks/After.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "minigames/StencilDrawing/TintTo.h"
 
 namespace Tarmora::StencilDrawing
 {

@@ -1,10 +1,10 @@
 #include "minigames/StencilDrawing/PaintBucket.h"
 
+#include "core/kit/TintTo.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/After.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "minigames/StencilDrawing/TintTo.h"
 
 namespace Tarmora::StencilDrawing
 {

@@ -1,8 +1,8 @@
 #include "minigames/SuitcasePacking/things/Bomb.h"
 
+#include "core/kit/TintTo.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/TweenSequence.h"
-#include "engine/tweens/TweenValue.h"
 
 namespace Tarmora::SuitcasePacking
 {
@@ -16,13 +16,6 @@ constexpr Color ActiveLightBulb{0, 1, 0, 1};
 constexpr Color IdleLightBulb{1, 0.09f, 0.09f, 1};
 constexpr float BombDuration = 0.25f;
 
-Tween TurnTo(MeshRenderer& lamp, const Color& color)
-{
-    return TweenValue(
-        lamp, [](MeshRenderer& own) { return own.ColorOf(Property::Color); },
-        [](MeshRenderer& own, const Color& value) { own.SetColor(Property::Color, value); }, color, BombDuration);
-}
-
 } // namespace
 
 void Bomb::Describe(Fields<Bomb>& fields) { fields.Base<Thing>().Add<&Bomb::_firstSignal, &Bomb::_secondSignal>(); }
@@ -33,8 +26,8 @@ void Bomb::Init(SceneObject& root)
     const TweenSequence blinking = Sequence();
     for (const Ref<MeshRenderer>& lamp : {_firstSignal, _secondSignal}) {
         lamp->SetColor(Property::Color, IdleLightBulb);
-        blinking.Append(TurnTo(*lamp, ActiveLightBulb).Ease(Ease::OutQuint))
-            .Append(TurnTo(*lamp, IdleLightBulb).Ease(Ease::InQuint));
+        blinking.Append(TintTo(*lamp, ActiveLightBulb, BombDuration).Ease(Ease::OutQuint))
+            .Append(TintTo(*lamp, IdleLightBulb, BombDuration).Ease(Ease::InQuint));
     }
     blinking.Loops(Endless);
 }

@@ -3,7 +3,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/tweens/TweenValue.h"
 
-namespace Tarmora::StencilDrawing
+namespace Tarmora
 {
 
 // Takes the colour of one renderer from what it then is to another. Its material stays as it is.
@@ -15,4 +15,4 @@ inline Engine::Tween TintTo(Engine::Renderer& renderer, const Engine::Color& col
         [](Renderer& target, const Engine::Color& value) { target.SetColor(Property::Color, value); }, color, seconds);
 }
 
-} // namespace Tarmora::StencilDrawing
+} // namespace Tarmora
