@@ -13,7 +13,7 @@ using Ambrell::UI::Recycler;
 
 void UIPanel::Describe(Fields<UIPanel>& fields)
 {
-    fields.Add<&UIPanel::_curve, &UIPanel::_curveOut, &UIPanel::_time>();
+    fields.Add<&UIPanel::_curve, &UIPanel::_curveOut, &UIPanel::_time, &UIPanel::_maxWidth>();
 }
 
 void UIPanel::Init(int count, float distance)
@@ -26,6 +26,14 @@ void UIPanel::Init(int count, float distance)
         marker->Init();
         _indicators.push_back(marker);
     }
+    if (count > 0)
+        ShrinkToFit((_indicators.back()->Width() + distance) * static_cast<float>(count) - distance);
+}
+
+void UIPanel::ShrinkToFit(float rowWidth)
+{
+    if (_maxWidth > 0 && rowWidth * Object().LocalScale().x > _maxWidth)
+        Object().SetLocalScale(_maxWidth / rowWidth);
 }
 
 void UIPanel::Show()

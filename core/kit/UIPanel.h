@@ -14,7 +14,7 @@ namespace Tarmora::BaggageSorting
 class UIPanel final : public Engine::Component
 {
 public:
-    // The markers wait above the screen, so far apart.
+    // The markers wait above the screen, so far apart. A row that would be too wide shrinks the whole strip.
     void Init(int count, float distance);
     void Show();
     // The next task was done, or failed.
@@ -29,9 +29,11 @@ private:
     static constexpr float HidePositionY = 20;
 
     void OnDestroyed() override;
+    void ShrinkToFit(float rowWidth);
 
     Engine::Curve _curve, _curveOut; // of the way in, and of the fading
     float _time = 0.75f;             // of both together
+    float _maxWidth = 0;             // of the row, in the parent's units; 0 for no limit
 
     std::vector<Engine::Ref<Indicator>> _indicators;
     std::size_t _currentIndex = 0;

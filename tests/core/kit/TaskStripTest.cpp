@@ -1,4 +1,5 @@
 #include "core/kit/UIPanel.h"
+#include "engine/graphics/Camera.h"
 #include "tests/core/kit/KitWorld.h"
 
 namespace Tarmora::BaggageSorting
@@ -65,6 +66,20 @@ TEST_F(TaskStripTest, MarkersDropInAndAreMarkedFromTheLeft)
     RunSeconds(0.375f);
     for (const char* part : {"Body/Slot", "Body/Disc", "Body/Cross"})
         EXPECT_EQ(Part(middle, part).Color().A, 0) << part;
+}
+
+TEST_F(TaskStripTest, OnlyARowThatIsTooWideShrinks)
+{
+    Take<Engine::Camera>("UI/LevelInterface");
+    const auto widthAndScale = [](int count) {
+        UIPanel& strip = Take<UIPanel>("UI/TopTaskStrip");
+        strip.Init(count, 0.74f);
+        const SceneObject& first = strip.Object().Child(0);
+        const float half = first.Get<Indicator>()->Width() / 2 - first.LocalPosition().x;
+        return std::pair(2 * half * strip.Object().LocalScale().x, strip.Object().LocalScale().x);
+    };
+    EXPECT_FLOAT_EQ(widthAndScale(3).second, 0.88f);
+    EXPECT_NEAR(widthAndScale(8).first, 12.4f, 0.001f);
 }
 
 TEST_F(TaskStripTest, MarkersServeTheNextLevelAsNew)
