@@ -407,3 +407,8 @@ def lettering(text, size, paint):
         if (b - a).cross(c - a).z < 0:
             face.corners.reverse()
     return shape.turn(x=90)
+
+
+def facing_the_player(make):
+    """For a table of models: the thing looks towards the camera without being turned in its scene."""
+    return lambda: make().turn(z=180)

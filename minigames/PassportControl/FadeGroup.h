@@ -15,7 +15,7 @@ struct FadeGroup
     std::vector<Engine::Ref<Engine::SpriteRenderer>> Sprites;
     std::vector<Engine::Ref<Ambrell::UI::Text>> Texts;
 
-    // All on the object and below it.
+    // Every sprite and label on that object and below it.
     static FadeGroup Under(const Engine::SceneObject& root);
 
     // Fades them in or out. Without animation that happens at once, and the handle is empty.

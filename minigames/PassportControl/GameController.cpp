@@ -32,7 +32,7 @@ constexpr Color Untinted{1, 1, 1, 1};
 constexpr float ArrowOffsetX = 10; // how far outside its place a hidden arrow waits
 constexpr float ArrowSlideTime = 0.35f;
 
-// They make room for the level's task, if that is shown in the middle of the screen.
+// The arrows make room for the level's task, if that is shown in the middle of the screen.
 bool ArrowsStartHidden() { return BaseGameMode::TaskViewType() != TaskViewType::Top; }
 
 Direction DirectionOfTurn(float degrees)
@@ -231,7 +231,7 @@ void GameController::ShowArraySequence()
     // A quick player has decided already.
     if (!_isCanSwipe)
         return;
-    // That leaves both arrows white.
+    // The end of the previous blink makes its arrow white again.
     _arrowSequence.Kill();
     const Ref<SpriteRenderer> arrow = CorrectDirection() == Direction::Right ? _rightArrow : _leftArrow;
     arrow->SetColor(ArrowColor);

@@ -15,7 +15,7 @@ namespace Tarmora::PassportControl
 class GameController final : public Engine::Component
 {
 public:
-    // After the last passenger: half of the decisions were right, or fewer.
+    // One of them follows the last passenger: Completed if at least half of the decisions were right.
     Engine::Event<> Completed, Defeat;
 
     void Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo,

@@ -15,7 +15,7 @@ using Ambrell::Localization::Texts;
 namespace
 {
 
-// Empty if both are.
+// Both fades as one tween, or an empty handle if neither is animated.
 Tween Together(Tween first, Tween second) { return first || second ? Sequence().Join(first).Join(second) : Tween(); }
 
 } // namespace

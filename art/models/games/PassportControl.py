@@ -82,12 +82,13 @@ def booth(paint, dark, inside):
 
 
 def door(paint, dark, inside, sign):
-    """The right one, with a lamp and a sign."""
+    """The right one. Its sign and lamp hang on the far post, low enough to be clear of the heads-up display."""
     lamp = disc_post(.085, .04, CREAM, 14) + lump(.075, .075, .1, paint.glossy().glowing(.45), 14, 8).at(0, 0, .08)
     badge = plate(circle(.14, 24), .04, CREAM.satin(), .012) + cutout(circle(.117, 24), dark).at(0, 0, .021)
     badge += sign.scale(.165).at(0, 0, .023)
     whole = door_frame(paint, dark).turn(z=DOOR_TURN) + booth(paint, dark, inside)
-    whole += lamp.at(.04, -.04, DOOR_HEIGHT + .065) + badge.turn(84).at(-.105, -.19, DOOR_HEIGHT - .2)
+    bracket = box(.26, .2, .045, dark.satin(), .015, 2)
+    whole += (bracket + lamp.at(-.03, -.01, .02)).at(-.13, -.06, 1.36) + badge.turn(80).at(-.13, -.17, 1.17)
     return whole.at(*DOOR_POST, 0)
 
 
@@ -133,14 +134,10 @@ def runway():
     return strip + join(light.copy().at(1.1 * i, y, 0) for i in range(-7, 8) for y in (-1.6, 1.6))
 
 
-def facing_the_officer(make):
-    return lambda: make().turn(z=180)
-
-
 MODELS = {
-    'Hall': facing_the_officer(hall),
-    'Doors': facing_the_officer(doors),
-    'Desk': facing_the_officer(desk),
-    'Monitor': facing_the_officer(monitor),
+    'Hall': facing_the_player(hall),
+    'Doors': facing_the_player(doors),
+    'Desk': facing_the_player(desk),
+    'Monitor': facing_the_player(monitor),
     'Runway': runway,
 }

@@ -163,10 +163,6 @@ def weapon():
     return glove() + tube(turns, .012, STEEL.glossy(), 4)
 
 
-def facing_the_player(make):
-    return lambda: make().turn(z=180)
-
-
 MODELS = {
     'Hall': facing_the_player(hall),
     'Ropes': facing_the_player(ropes),
