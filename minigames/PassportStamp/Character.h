@@ -12,10 +12,10 @@ namespace Tarmora::PassportStamp
 class Character final : public Walker
 {
 public:
-    // Into the queue, passport in hand.
+    // Stands the passenger in the queue, passport in hand.
     void Init(Engine::SceneObject& parent, const Engine::Vector3& position, PassportStamp::Passport& passport,
               const std::string& characterSprite, int indexHiddenStamp, bool isCorrectPhoto);
-    // At the desk at once, the passport open on it.
+    // Stands him at the desk without animation, his passport open on it.
     void InitFirstCharacter(const Engine::Vector3& position, const Engine::Vector3& movePassportPosition,
                             bool isLastCharacter);
     Engine::Ref<PassportStamp::Passport> Passport() const { return _passport; }

@@ -12,17 +12,17 @@ namespace Tarmora::PassportStamp
 class Passport final : public Engine::Component
 {
 public:
-    // Into the hand. Throws if there is no such slot.
+    // Puts it into the hand, with that photo and that slot left empty. Throws if there is no such slot.
     void Init(Engine::SceneObject& parent, const std::string& characterSprite, int indexHiddenStamp,
               bool isCorrectPhoto);
-    // Open on the desk, at once.
+    // Lays it open on the desk, without animation.
     void InitFirstPassport(const Engine::Vector3& position);
 
-    // Out of the hand at the first place, and with a somersault to the second.
+    // It leaves the hand at the first place, and somersaults open onto the second.
     void GivePassport(const Engine::Vector3& targetTakePosition, const Engine::Vector3& targetMovePosition);
     // Folds up, and goes back into the hand by way of that place.
     Engine::Tween TakePassport(Engine::Ref<Engine::SceneObject> parent, const Engine::Vector3& movePosition);
-    // A print in the empty slot.
+    // Puts a print into the empty slot.
     void CreateLabel(const Engine::SceneObject& printTemplate);
     void PauseOrResumeGamePlay(bool isPause) { _moveSequence.SetPaused(isPause); }
 
@@ -34,7 +34,7 @@ public:
 
 private:
     void LeaveHand();
-    // Both pages, to so many degrees from lying flat.
+    // Turns both pages to that angle: 0 is open, 90 closed.
     Engine::Tween Fold(float angle, Engine::Ease ease);
     Engine::Tween Wobble();
 

@@ -9,7 +9,7 @@ namespace Tarmora::PassportStamp
 class Security final : public Walker
 {
 public:
-    // He waits where he stands now.
+    // Remembers where he stands as the place to return to.
     void Init();
     // Walks there and strikes.
     void ApproachToCharacter(const Engine::Vector3& movePosition);

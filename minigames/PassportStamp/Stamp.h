@@ -29,7 +29,7 @@ public:
     void GetTapPosition() { _startDragPosition = PointUnderFinger(); }
     // Goes as far as the finger has gone since the last call.
     void Move();
-    // Whether one lies below it.
+    // Whether a passport lies below the stamp.
     bool IsPassport() const;
 
     // Let go beside the passport: the view jolts, and the stamp stays in the air.
@@ -45,7 +45,7 @@ private:
 
     void Lift();
     void Thump();
-    // Within the limits of a drag.
+    // Puts the stamp there, or as near as the limits of a drag allow.
     void PlaceAt(const Engine::Vector3& position);
     // Ends whatever moved it, and shows the mark while it is in the air.
     void SetInAir(bool isAir);

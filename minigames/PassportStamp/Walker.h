@@ -17,7 +17,7 @@ public:
 protected:
     void OnCreated() override;
 
-    // In place of the movement that it was in.
+    // Makes this the figure's movement, and ends the one before.
     Engine::Tween Begin(Engine::Tween movement, float timeScale);
     Engine::Tween StraightTo(const Engine::Vector3& position, float seconds);
     void SetWalking(bool isWalking) { _animator->SetFloat("Speed", isWalking ? 1 : 0); }

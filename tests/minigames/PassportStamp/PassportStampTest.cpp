@@ -22,7 +22,7 @@ using Test::Finger;
 using testing::ElementsAre;
 
 constexpr StampType Green = StampType::ConsentStamp, Red = StampType::RejectionStamp;
-// The photos of the second are true, false, true, false.
+// The photos of Strangers are true, false, true, false.
 constexpr int Tutorial = 0, Strangers = 1, Twin = 5;
 
 class PassportStampTest : public Test::LevelWorld
@@ -171,6 +171,33 @@ TEST_F(PassportStampTest, AReplacedStampGoesHomeUnlessItIsPickedUpAgain)
     EXPECT_FLOAT_EQ(PlaceOf(Red).y, 5.8f);
     EXPECT_GT(PlaceOf(Red).z, home.z + 0.25f);
     EXPECT_FLOAT_EQ(PlaceOf(Green).y, home.y);
+}
+
+TEST_F(PassportStampTest, APauseHoldsBothStampsAndTheDragGoesOnFromWhereTheFingerIs)
+{
+    Start(Strangers);
+    const auto showsMark = [](StampType type) {
+        return StampOf(type)->Object().At("Mark/Outline")->Get<Renderer>()->IsEnabled();
+    };
+    const Vector3 home = PlaceOf(Red);
+    Thumb.Tap(StampOf(Red));
+    Step(30);
+    Thumb.Press(StampOf(Green));
+    Step(18);
+    EXPECT_TRUE(showsMark(Green));
+    EXPECT_FALSE(showsMark(Red));
+
+    Mode().PauseGame();
+    const Vector3 jumping = PlaceOf(Red), held = PlaceOf(Green);
+    Thumb.MoveTo(Aim::Share(0.3f, 0.5f));
+    EXPECT_EQ(PlaceOf(Red), jumping);
+
+    Mode().ResumeGame();
+    Step(30);
+    EXPECT_LT(glm::distance(PlaceOf(Red), home), 0.001f);
+    EXPECT_LT(glm::distance(PlaceOf(Green), held), 0.001f);
+    Thumb.MoveTo(Aim::Share(0.2f, 0.5f));
+    EXPECT_LT(PlaceOf(Green).x, held.x - 0.05f);
 }
 
 TEST_F(PassportStampTest, OnATallPhoneAStampDoesNotLeapAside)

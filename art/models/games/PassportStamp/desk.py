@@ -86,11 +86,11 @@ def hall():
     for i in range(-12, 12):
         floor += join(cutout(circle(.48, 4, 45), tiles[(i + j) % 2]).at(.7 * i + .35, .7 * j + .1, 0)
                       for j in range(-1, 40))
-    lane = cutout(rounded_outline(1.06, 12, .1), AQUA).at(0, 6, .003) + bar(.86, .07, CREAM).at(0, .12, .005)
-    for i in range(9):
+    lane = cutout(rounded_outline(1.06, 26, .1), AQUA).at(0, 13, .003) + bar(.86, .07, CREAM).at(0, .12, .005)
+    for i in range(14):
         lane += both_sides(belt_post().scale(.85).at(.66, .75 + 1.3 * i, 0))
-    lane += both_sides(box(.014, 10.4, .06, TEAL, 0).at(.66, 5.95, .655))
-    return floor + lane.turn(z=-8.3).at(.46, 1.2, 0)
+    lane += both_sides(box(.014, 16.9, .06, TEAL, 0).at(.66, 9.2, .655))
+    return floor + lane.turn(z=8.3).at(-.53, 1.1, 0)
 
 
 def mallet():
@@ -101,16 +101,12 @@ def mallet():
     return tube([(0, 0, -.06), (0, 0, .42)], .022, WHITE, 7) + head.turn(90).at(0, 0, .46)
 
 
-def facing_the_officer(make):
-    return lambda: make().turn(z=180)
-
-
 MODELS = {
-    'Desk': facing_the_officer(desk),
-    'Hall': facing_the_officer(hall),
-    'ConsentStamp': facing_the_officer(consent_stamp),
-    'RejectionStamp': facing_the_officer(rejection_stamp),
-    'PhotoPage': facing_the_officer(photo_page),
+    'Desk': facing_the_player(desk),
+    'Hall': facing_the_player(hall),
+    'ConsentStamp': facing_the_player(consent_stamp),
+    'RejectionStamp': facing_the_player(rejection_stamp),
+    'PhotoPage': facing_the_player(photo_page),
     'StampPage': page,     # it lies towards the officer
     'Mallet': mallet,
 }

@@ -9,7 +9,7 @@ from paint import *
 from shape import *
 from travellers import englishman, french, italian
 
-THROWN = .9     # how far the guard's blow sends a cheat to his left: out from behind the desk
+THROWN = .7     # how far the guard's blow sends a cheat to his left: out from behind the desk
 
 
 def without(f, *paints):
@@ -44,7 +44,14 @@ def italians_brother():
 
 def look_up(t):
     """Added to all other movements, so that the officer sees the face."""
-    return Pose({'Head': (-20 * smooth(t), 0, 0)})
+    return Pose({'Head': (-24 * smooth(t), 0, 0)})
+
+
+def hold_out(t):
+    """Reaches so high that the passport is clear of the desk, a child's too."""
+    pose = clips.reach(t)
+    pose.turns.update({'UpperArm.R': (-98, 8, 0), 'LowerArm.R': (-20, 0, 0), 'Torso': (0, 0, 8)})
+    return pose
 
 
 def knocked_over(t):
@@ -68,6 +75,7 @@ MODELS = {
 }
 CLIPS = {
     'LookUp': (look_up, .3),
+    'HoldOut': (hold_out, 1.6),
     'KnockedOver': (knocked_over, .95),
     'SpringBack': (spring_back, .56),
 }
