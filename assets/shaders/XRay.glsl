@@ -24,6 +24,8 @@ void main()
     float rim = 1.0 - abs(dot(normal, normalize(Eye.xyz - World)));
     // A little light from above tells the parts of a thing apart.
     vec3 body = Tint * (0.72 + 0.2 * normal.y + 0.55 * rim);
+    // A pure red would be too dark against the ink.
+    body += 0.2 * max(Tint.r - Tint.g, 0.0);
     Result = vec4(body + 0.55 * rim * rim * max(Tint.r, Tint.g), 1.0);
 }
 

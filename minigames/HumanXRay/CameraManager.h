@@ -11,7 +11,7 @@ namespace Tarmora::HumanXRay
 class CameraManager final : public Engine::Component
 {
 public:
-    // It goes back to where it is now.
+    // Remembers the pose to which ResetPosition returns.
     void Init();
     Engine::Tween MoveToCharacter() { return FlyTo(_endPosition, _endRotation, 0.6f); }
     Engine::Tween ResetPosition() { return FlyTo(_initPosition, _initRotation, 0.5f); }

@@ -42,10 +42,10 @@ public:
     void ResetState();
 
     Engine::Tween Rotate(Side side);
-    // Out of view, where he stays.
+    // He walks out of view to that side, and stays there.
     Engine::Tween Move(Side side);
     using Character::Move;
-    // Ends when he sets out.
+    // Finishes when he has turned and begins to walk.
     Engine::Task<> RotateAndMove(Side side, Engine::CancellationToken token);
 
     Engine::Task<> PlayVictoryAnimation(Engine::CancellationToken token);
@@ -63,7 +63,7 @@ private:
     void OnDisabled() override { _moveTween.Kill(); }
 
     void Enter(AnimationState state, std::string_view trigger);
-    // Ends the turn or walk that ran before.
+    // Makes this his running motion, and ends the turn or walk before it.
     Engine::Tween Begin(Engine::Tween motion);
     Engine::Tween WalkTo(float x, float seconds);
     // A pause doesn't lengthen the seconds, but is waited out after them.

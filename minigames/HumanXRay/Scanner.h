@@ -26,7 +26,7 @@ public:
 
     // It can't be grabbed or dropped.
     bool Locked() const { return _locked; }
-    // Follows the finger, if that holds it. It doesn't do so by itself.
+    // Follows the finger while it is held. The controller calls this in every frame of play.
     void Move();
 
     // From 0 to 1. Ignored after a completed scan.

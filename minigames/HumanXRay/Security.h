@@ -11,12 +11,12 @@ namespace Tarmora::HumanXRay
 class Security final : public Engine::Component
 {
 public:
-    // He waits where he stands now.
+    // Remembers his present place as the one where he waits.
     void Init();
-    // Always from where he waits.
+    // The walk starts at his waiting place, wherever he is now.
     Engine::Tween MoveToPoint(const Engine::Vector3& movePosition);
     void PlayAttack();
-    // Walks there, and is then back where he waits.
+    // He walks there, and is then put back at his waiting place.
     void GoBehindScenes(const Engine::Vector3& movePosition);
 
     void PauseGamePlay();
