@@ -34,7 +34,7 @@ void Character::Describe(Fields<Character>& fields)
     fields.Add<&Character::characterType, &Character::_handTransform>();
 }
 
-// The pool has ended its tweens and its throw.
+// The pool has already ended its tweens and its throw.
 void Character::OnReleased()
 {
     BecomeIdle();

@@ -33,7 +33,7 @@ public:
     // Reaches out, unless the hand is out already. CanGive follows a moment later.
     void Give(const Engine::CancellationToken& token);
     void ResetGive();
-    // Throws. The call comes when the item is to leave the hand, in more than one frame.
+    // Throws. `completed` is called in each of the few frames in which the item may leave the hand.
     void SetThrowState(std::function<void()> completed);
 
     Tarmora::CharacterType CharacterType() const { return characterType; }

@@ -19,14 +19,18 @@ namespace Tarmora::BaggageSorting
 class Product final : public Drag3D, public Ambrell::ObjectPool::IReleasable
 {
 public:
-    // It has come out of the curtain; it has reached the belt's end.
-    Engine::Event<Product&> Out, Fell;
-    // A drag has begun; it is over. Unlike those of the base, the second comes when it no longer counts as dragged.
+    // It has come out of the curtain.
+    Engine::Event<Product&> Out;
+    // It has reached the belt's end.
+    Engine::Event<Product&> Fell;
+    // The start and the end of a drag. They hide the base's events: IsDragging is already false when Released is
+    // raised.
     Engine::Event<> Down, Released;
     // In every frame of a drag.
     Engine::Event<Direction> Moved;
 
-    // Once it stands on its holder, which it destroys when it is given back. It is locked and stands still.
+    // Call it once the item stands on its holder. The item stays locked and still, and destroys the holder when it goes
+    // back to its pool.
     void Init(float conveyorSpeed, float speed, const Engine::Vector3& target, const Engine::Bounds& bounds,
               bool isFilm);
 
@@ -81,7 +85,7 @@ private:
     std::vector<CharacterType> characterType;
     // The film; may be missing.
     Engine::Ref<Engine::SceneObject> _wrapperGo;
-    // From a hand to its foot, in the world.
+    // The way from the hand that holds it to its foot, along the world's axes.
     float _offsetY = 0, _offsetZ = 0;
 
     Engine::Ref<Engine::SceneObject> _container;

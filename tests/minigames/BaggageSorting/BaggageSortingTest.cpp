@@ -129,6 +129,10 @@ TEST_F(BaggageSortingTest, EveryItemStandsOnTheBeltAndCanBeSortedFromItsEnd)
             const Bounds model = Item()->Object().Find<MeshRenderer>()->WorldBounds();
             EXPECT_NEAR(model.Min.y, Find<ConveyorElement>()->Position().y, 0.01f);
             EXPECT_NEAR(model.Size().y, Item()->Size3D().y, 0.02f);
+            for (const Ref<Product>& other : FindAll<Product>())
+                if (other != Item() && other->Position().x == 0)
+                    EXPECT_GT(other->Position().z - other->Size3D().z / 2, Find<HangingStrip>()->Object().Position().z)
+                        << "the next one waits behind the curtain";
             ASSERT_TRUE(Player::IsItemReady());
             Sort(Player::OwnersSide());
         }
