@@ -20,17 +20,17 @@ def zigzag(y, paint):
 
 def planks():
     chance, marks = random.Random(4), ''
-    for i, tone in enumerate(('#FFE3BC', '#FBDAB0', '#FFE7C4', '#FDDEB6')):
+    for i, tone in enumerate(('#FFD59E', '#FBCA90', '#FFD9A6', '#FDCF97')):
         left = 128 * i
         marks += f'<rect x="{left}" width="128" height="512" fill="{tone}"/>'
         for grain in range(5):
             x, sway = left + 16 + 24 * grain + chance.uniform(-6, 6), chance.uniform(-14, 14)
-            marks += (f'<path d="M{x:.0f} 0 q{sway:.0f} 128 0 256 t0 256" fill="none" stroke="#DDA970" opacity=".3" '
+            marks += (f'<path d="M{x:.0f} 0 q{sway:.0f} 128 0 256 t0 256" fill="none" stroke="#D99A58" opacity=".3" '
                       f'stroke-width="{chance.choice((2, 3, 4))}" stroke-linecap="round" '
                       f'stroke-dasharray="{chance.choice(("190 66", "90 38", "400 112"))}" '
                       f'stroke-dashoffset="{chance.randrange(512)}"/>')
-        marks += f'<rect x="{left}" width="4" height="512" fill="#D6A673"/>'
-        marks += f'<rect x="{left + 4}" width="3" height="512" fill="#FFF2DA"/>'
+        marks += f'<rect x="{left}" width="4" height="512" fill="#CF9457"/>'
+        marks += f'<rect x="{left + 4}" width="3" height="512" fill="#FFE6BE"/>'
     return tile(512, '#F4CF9D', marks)
 
 

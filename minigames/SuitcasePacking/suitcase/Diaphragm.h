@@ -57,7 +57,7 @@ private:
     std::optional<Engine::Vector3> _startDragPosition;
     // From the finger to the collider's least corner.
     Engine::Vector3 _dragOffset{0, 0, 0};
-    // The finger's, smoothed: units a second to the left.
+    // The finger's smoothed speed to the left, in units a second.
     float _velocity = 0;
     // 0 rolled up, 1 spread.
     float _rollProgress = 0;

@@ -22,7 +22,7 @@ constexpr float PositionY = 1.317f;
 // A finger that is farther along the path has slipped off.
 constexpr float Reach = 0.4f;
 constexpr float StartedDistance = 0.2f;
-// Less is only what calculating brings about.
+// A shorter step is a rounding error.
 constexpr float LeastStep = 1e-5f;
 
 } // namespace

@@ -7,6 +7,7 @@
 #include "engine/tweens/TweenSequence.h"
 
 #include <algorithm>
+#include <glm/geometric.hpp>
 
 namespace Tarmora::SuitcasePacking
 {
@@ -20,6 +21,12 @@ namespace
 // Two seconds.
 constexpr int SettlingSteps = 120;
 constexpr float StackSpacing = 0.2f;
+// After so many the heap stays as it is, so that loading doesn't take long.
+constexpr int MostPourings = 8;
+// The upward part of a thing's own up: it may lean by about 40 degrees.
+constexpr float LeastUpright = 0.75f;
+// Of the sixteen points that are looked at in the box around a thing.
+constexpr int LeastPointsSeen = 5;
 
 // At least the margin away from both ends; in the middle if there isn't that much room.
 float KeepInside(float value, float low, float high, float margin)
@@ -42,8 +49,39 @@ void Table::Init(const std::vector<LazyRef<SceneObject>>& things, const TableInf
     FitWallsToScreen();
     for (const LazyRef<SceneObject>& model : things)
         Spawn(*model.Get()->Get<Thing>());
+
+    std::vector<Ref<Thing>> toPour = _things;
+    for (int round = 0; round < MostPourings && !toPour.empty(); ++round) {
+        Pour(toPour);
+        toPour = _things;
+        std::erase_if(toPour, [this](const Ref<Thing>& thing) { return IsPlainToSee(*thing); });
+    }
+}
+
+void Table::Pour(const std::vector<Ref<Thing>>& things)
+{
+    for (int below = 0; const Ref<Thing>& thing : things) {
+        thing->ResetPose();
+        DropObject(*thing, GetRandomPosition(below++));
+    }
     for (int step = 0; step < SettlingSteps; ++step)
         Physics::Step();
+}
+
+bool Table::IsPlainToSee(const Thing& thing) const
+{
+    const Vector3 eye = _camera->Object().Position();
+    const Bounds box = thing.Bounds();
+    int seen = 0;
+    for (const float x : {0.2f, 0.4f, 0.6f, 0.8f}) {
+        for (const float z : {0.2f, 0.4f, 0.6f, 0.8f}) {
+            const Ray sight{eye, glm::normalize(box.Min + box.Size() * Vector3(x, 0.5f, z) - eye)};
+            const std::optional<RayHit> hit = Physics::Raycast(sight, Physics::Unlimited, _camera->Layers());
+            if (hit && &hit->Collider->Object() == &thing.Object())
+                ++seen;
+        }
+    }
+    return thing.Object().Up().y >= LeastUpright && seen >= LeastPointsSeen;
 }
 
 void Table::SetLook(const TableInfo::TableData& look)
@@ -78,7 +116,6 @@ void Table::Spawn(const Thing& model)
     thing.Init(Object());
     thing.Released.Add<&Table::ThingOnReleased>(*this);
     thing.Kicked.Add<&Table::ThingOnKicked>(*this);
-    DropObject(thing, GetRandomPosition());
 }
 
 void Table::StartGame()
@@ -101,10 +138,10 @@ void Table::DropObject(Thing& thing, const Vector3& position)
     After(100ms, *this, [this] { --_stack; });
 }
 
-Vector3 Table::GetRandomPosition() const
+Vector3 Table::GetRandomPosition(int thingsBelow) const
 {
     return {Random::Real(_corners.BottomLeft.x, _corners.UpperLeft.x),
-            SpawnPoint().y + StackSpacing * static_cast<float>(_stack),
+            SpawnPoint().y + StackSpacing * static_cast<float>(thingsBelow),
             Random::Real(_corners.UpperRight.z, _corners.UpperLeft.z)};
 }
 

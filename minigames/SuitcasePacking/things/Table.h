@@ -15,12 +15,13 @@ namespace Tarmora::SuitcasePacking
 class Table final : public Engine::Component
 {
 public:
-    // The heap has settled when this returns. Without a look the table keeps its own.
+    // The heap has settled when this returns; what fell on edge or out of sight is dropped again. Without a look the
+    // table keeps its own.
     void Init(const std::vector<Engine::LazyRef<Engine::SceneObject>>& things, const TableInfo::TableData* tableData);
     void StartGame();
-    // Of the things that aren't packed.
+    // Whether the things that aren't packed take touches.
     void SetInteract(bool value);
-    // Those shrink away, three at a time.
+    // The things that aren't packed shrink away, three at a time.
     Engine::Tween HideObjects();
 
     Engine::Vector3 SpawnPoint() const { return _spawnPoint->Position(); }
@@ -31,12 +32,16 @@ private:
     void SetLook(const TableInfo::TableData& look);
     void FitWallsToScreen();
     void Spawn(const Thing& model);
+    // Drops these things in their order, and lets the heap settle.
+    void Pour(const std::vector<Engine::Ref<Thing>>& things);
+    // It lies face up, and a good part of it is uncovered.
+    bool IsPlainToSee(const Thing& thing) const;
 
     void ThingOnReleased(Thing& thing) { DropObject(thing, thing.Object().Position()); }
-    void ThingOnKicked(Thing& thing) { DropObject(thing, GetRandomPosition()); }
+    void ThingOnKicked(Thing& thing) { DropObject(thing, GetRandomPosition(_stack)); }
     void DropObject(Thing& thing, const Engine::Vector3& position);
-    // High over the heap, and over the things that were dropped just now.
-    Engine::Vector3 GetRandomPosition() const;
+    // High over the heap, and over that many things that are falling already.
+    Engine::Vector3 GetRandomPosition(int thingsBelow) const;
     Engine::Vector3 ClampPosition(const Thing& thing, const Engine::Vector3& position) const;
 
     Engine::Ref<Engine::SceneObject> _spawnPoint;

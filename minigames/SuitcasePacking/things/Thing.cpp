@@ -58,6 +58,7 @@ void Thing::Describe(Fields<Thing>& fields)
 void Thing::Init(SceneObject& root)
 {
     _root = root;
+    _startRotation = Object().EulerAngles();
     _startScale = Object().LocalScale();
 }
 
@@ -103,7 +104,7 @@ void Thing::OnRelease(const InputPoint&)
 
 bool Thing::OfferToContainers()
 {
-    const Vector3 center = _collider->WorldBounds().Center();
+    const Vector3 center = Bounds().Center();
     const Vector3 reach = Extents() * Vector3(1, 50, 1);
     for (const Ref<Collider>& below : Physics::OverlapBox({center - reach, center + reach})) {
         if (const auto container = below->Object().Get<IDropContainer<Thing>>()) {
@@ -140,6 +141,12 @@ void Thing::EnablePhysics()
     View->SetDragMode(false);
     _collider->SetTrigger(false);
     _rigidbody->SetKinematic(false);
+}
+
+void Thing::ResetPose()
+{
+    _rigidbody->SetKinematic(true);
+    Object().SetRotation(_startRotation);
 }
 
 Tween Thing::ScaleThing()

@@ -37,14 +37,17 @@ public:
     bool IsMask(GridPlace place) const;
     // From where the cells would put it to where it belongs.
     Engine::Vector3 Offset() const { return _offset; }
-    // Half the size of the box around it in the world.
-    Engine::Vector3 Extents() const { return _collider->WorldBounds().Size() * 0.5f; }
+    // The box around it in the world, and half its size.
+    const Engine::Bounds& Bounds() const { return _collider->WorldBounds(); }
+    Engine::Vector3 Extents() const { return Bounds().Size() * 0.5f; }
 
     // The flight into its place in the suitcase, with a puff and a squash.
     void MoveTo(const Engine::Vector3& target);
     void OnRemoved();
     void TeleportToTable() { Kicked(*this); }
     void EnablePhysics();
+    // Stops it, and turns it as its template is turned.
+    void ResetPose();
     // It shrinks away, and is switched off.
     Engine::Tween ScaleThing();
 
@@ -73,7 +76,7 @@ private:
     Engine::Ref<Engine::SceneObject> _root;
     // The layer that was last asked to take it.
     Engine::Ref<IDropContainer<Thing>> _container;
-    Engine::Vector3 _startScale{1, 1, 1};
+    Engine::Vector3 _startRotation{0, 0, 0}, _startScale{1, 1, 1};
     Engine::Vector3 _dragOffset{0, 0, 0};
     Engine::Tween _flight;
     bool _isInteract = true;

@@ -1,5 +1,6 @@
 #include "core/config/GameModeConfigs.h"
 #include "engine/graphics/Camera.h"
+#include "engine/platform/Random.h"
 #include "minigames/SuitcasePacking/GameMode.h"
 #include "minigames/SuitcasePacking/GameModeConfig.h"
 #include "minigames/SuitcasePacking/things/Bomb.h"
@@ -26,6 +27,12 @@ constexpr int Lady = 0, Korean = 1, Grendox = 2, Velmor = 5, OptionCount = 6;
 struct SuitcasePackingTest : Test::LevelWorld
 {
     void Start(int option = Lady) { LevelWorld::Start(GameModes::SuitcasePacking, option); }
+
+    void BeforeGame() override
+    {
+        if (_seed)
+            Random::Seed(static_cast<std::uint64_t>(*_seed));
+    }
 
     static Container& Layer(int level = 0) { return (*Find<Suitcase>())[level]; }
     static Diaphragm& Cloth() { return Find<Suitcase>()->Diaphragm(); }
@@ -82,6 +89,8 @@ struct SuitcasePackingTest : Test::LevelWorld
         const Vector3 seen = Camera::Main()->ToViewport(box.Center());
         EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0.1f) << seen.x << ", " << seen.y;
     }
+
+    std::optional<int> _seed;
 };
 
 } // namespace
@@ -104,6 +113,20 @@ TEST_F(SuitcasePackingTest, EveryWayToFillTheBottomLeavesAWayToFillTheTop)
             for (const Placement& place : bottom)
                 std::erase(left, place.What);
             EXPECT_FALSE(Fillings(left, Layer(1).Size()).empty()) << "after " << bottom.front().What->Object().Name();
+        }
+    }
+}
+
+TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieFaceUpAndCanBeTaken)
+{
+    for (int seed = 0; seed < 2 * OptionCount; ++seed) {
+        SCOPED_TRACE(seed);
+        _seed = seed;
+        Start(seed % OptionCount);
+        for (const Ref<Thing>& thing : FindAll<Thing>()) {
+            ExpectOnTheTable(*thing);
+            EXPECT_GT(thing->Object().Up().y, 0.5f) << thing->Object().Name();
+            EXPECT_TRUE(FindGrip(*thing)) << thing->Object().Name();
         }
     }
 }
@@ -270,6 +293,18 @@ TEST_F(SuitcasePackingTest, TheClothRunsOutAfterHalfItsWayOrAFlick)
         if (!runsOut)
             EXPECT_EQ(Unrolled(), 0);
     }
+}
+
+TEST_F(SuitcasePackingTest, AFlickThatIsTooShortToMoveTheRollStillEndsItsHint)
+{
+    Start(Korean);
+    PlayUntilTouchable(Cloth());
+    Thumb.Press(Cloth());
+    Thumb.MoveTo(Aim(Cloth()).Shifted({-60, 0}), 1e5f);
+    Thumb.Lift();
+    EXPECT_TRUE(IsHandShown());
+    Thumb.WaitUntil([] { return Cloth().WrappingOneLock().Object().IsActive(); });
+    EXPECT_FALSE(IsHandShown());
 }
 
 TEST_F(SuitcasePackingTest, AFingerThatMissesTheClothsPlaneChangesNothing)

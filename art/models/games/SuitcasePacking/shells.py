@@ -35,7 +35,7 @@ def net_pocket():
     width, depth, mesh = 1.56, .48, .12
     pocket = panel(1.60, .84, TEAL)
     card = panel(.46, .32, CREAM) + panel(.42, .28, SKY).at(0, 0, .001) + panel(.42, .10, SAND).at(0, -.09, .002)
-    pocket += (card + fan(circle(.05), YELLOW).at(.11, .06, .002)).turn(z=12).at(.34, .10, .002)
+    pocket += (card + fan(circle(.05), YELLOW).at(.11, .06, .002)).turn(z=12).at(.34, -.04, .002)
     net = Shape()
     for step in range(-3, round(width / mesh)):
         start, end = max(step * mesh, 0), min(step * mesh + depth, width)

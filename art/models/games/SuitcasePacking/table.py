@@ -56,13 +56,13 @@ def morning():
     saucer = lathe([(0, .12), (.025, .19), (.03, .18), (.015, .11)], CREAM, 18)
     mug = saucer + painted(food.mug(), CORAL).scale(1.4).turn(z=-70).at(0, 0, .015)
 
-    whole = Assembly(papers + pot.scale(.7).at(-1.25, 1.72, 0) + mug.at(1.13, .98, 0))
+    whole = Assembly(papers + pot.scale(.7).at(-1.25, 1.72, 0) + mug.at(1.13, .80, 0))
     whole.add('Plant', (-1.25, 1.72, .25), leaves.scale(.7))
-    whole.add('Steam', (1.13, .98, .26))
-    whole.add('Cat', (.85, 2.92, 0), cat())
+    whole.add('Steam', (1.13, .80, .26))
+    whole.add('Cat', (1.54, 1.60, 0), cat().scale(.78))
     for i in range(TAIL_LINKS):
-        link = tube([(0, 0, 0), (0, -.21, 0)], .07, CREAM if i == TAIL_LINKS - 1 else (FUR, STRIPES)[i % 2], 8)
-        whole.add(f'Tail{i}', (0, -.21, 0) if i else (1.28, 2.72, .075), link, (0, 0, (16, -12, -10, -8, 6, 16)[i]),
+        link = tube([(0, 0, 0), (0, -.15, 0)], .052, CREAM if i == TAIL_LINKS - 1 else (FUR, STRIPES)[i % 2], 8)
+        whole.add(f'Tail{i}', (0, -.15, 0) if i else (1.90, 1.50, .06), link, (0, 0, (-20, -35, -25, -10, 5, -15)[i]),
                   f'Tail{i - 1}' if i else None)
     whole.add('Plane', (-6.1, -3, 6), plane_outline().turn(z=-69))
     return whole.clip('Morning', 20, living)
