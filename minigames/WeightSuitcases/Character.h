@@ -36,7 +36,7 @@ public:
     void ChangeStateToIdle();
     void StopVictoryRoutine() { _victoryRoutine.Stop(); }
 
-    // Of the animator alone: a step is walked to its end.
+    // Only the animator rests: a step that has begun is walked to its end.
     void Pause();
     void Resume() { Animator().SetSpeed(_lastAnimatorSpeed); }
 

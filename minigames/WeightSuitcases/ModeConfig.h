@@ -15,7 +15,7 @@ struct UnitData
     // Without effect: the scales have one limit for all.
     float MaxWeight = 20;
 
-    // Of the templates, which are loaded by this.
+    // The templates' components. The first call loads the template.
     const Character& CharacterToCopy() const { return *CharacterTemplate.Get()->Get<Character>(); }
     const Suitcase& SuitcaseToCopy() const { return *SuitcaseTemplate.Get()->Get<Suitcase>(); }
 

@@ -21,7 +21,7 @@ public:
 
     // A weight has been shown, or a newer one has cut it short.
     Engine::Event<> WeightChange;
-    // The same for the first one that isn't 0. It sets IsNewSuitcase, and comes again once that was cleared.
+    // The first weight of a suitcase has been shown. It sets IsNewSuitcase, and comes again once that was cleared.
     Engine::Event<> NewSuitcaseSet;
     bool IsNewSuitcase = false;
 

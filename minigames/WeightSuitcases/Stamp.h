@@ -15,7 +15,7 @@ class Stamp final : public Engine::Component
 public:
     Engine::Event<> MouseDown, MouseUp;
 
-    // It is held higher meanwhile, out of the cover's way.
+    // While this is set the stamp is held higher, out of the cover's way.
     bool IsCaseClosing = false;
 
     // Whether it is usable.

@@ -34,10 +34,10 @@ public:
     Engine::SceneObject& ItemsContainer() const { return *_itemsContainer; }
     // One of them, and a point just above it.
     std::pair<Engine::Ref<Thing>, Engine::Vector3> GetRandomThingPosition() const;
-    // Of those that are in it.
+    // Switches the colliders of the things that are in it.
     void SetStateCollider(bool isEnabled);
     void EnableDrag(bool value);
-    // None can be touched any more; ends when none is on its way.
+    // Makes all things untouchable; ends when none is in the air any more.
     Engine::Task<> SettleThings();
     void SetLayer(int layer);
     void ResetLayer();
@@ -98,7 +98,7 @@ private:
     Engine::Tween _moveSequence, _coverSequence;
     bool _isOpen = false;
     int _initLayer = 0;
-    // Of the shut cover.
+    // The local angles of the shut cover.
     Engine::Vector3 _initRotation{0};
     Engine::Vector3 _mousePressPosition{0};
 };

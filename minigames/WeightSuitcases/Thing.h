@@ -89,7 +89,7 @@ private:
     Engine::Tween _moveSequence, _scaleSequence;
     // A return or a restore.
     Engine::Task<> _wayBack;
-    // Of the last frame of a drag.
+    // How far it moved in the last frame of a drag.
     Engine::Vector3 _deltaMove{0};
     double _pressedTime = 0;
     bool _isRun = false;

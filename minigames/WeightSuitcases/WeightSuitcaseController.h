@@ -94,7 +94,7 @@ private:
     void HideFade();
 
     Engine::Ref<Engine::SceneObject> _table;
-    // Of the desk, without and with the offer.
+    // Where the desk stands without and with the offer.
     float _normalZPosition = -1.942f;
     float _offsetZPosition = -1.33f;
     Engine::Ref<Ambrell::UI::Text> _indicatorText;

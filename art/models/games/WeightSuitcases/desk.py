@@ -27,9 +27,27 @@ def lid():
     return whole.turn(180).at(0, -DEPTH / 2, .22)
 
 
+def keyboard():
+    keys = join(standing_box(.092, .092, .03, WHITE, .012).at(.11 * (column - 4.5), .11 * row, 0)
+                for row in range(3) for column in range(10))
+    keys += standing_box(.64, .092, .03, WHITE, .012).at(0, -.11, 0)
+    keys += both_sides(standing_box(.2, .092, .03, AQUA, .012).at(.44, -.11, 0))
+    return standing_box(1.2, .54, .05, STEEL, .022, 2) + keys.at(0, -.055, .045)
+
+
+def clerks_things():
+    """Pale, so that nothing here is taken for something to touch."""
+    mat = plate(rounded_outline(2.5, 1, .12), .012, SAND_DARK)
+    mouse = dome(.09, .13, .08, WHITE, 14) + box(.02, .05, .02, AQUA, .008).at(0, .05, .07)
+    pad = standing_box(.34, .44, .025, CREAM, .008) + box(.34, .06, .012, AQUA, .004).at(0, .19, .028)
+    pad += join(panel(.26, .012, STEEL).at(0, .1 - .07 * line, .027) for line in range(4))
+    return mat + keyboard().at(0, .1, 0) + mouse.turn(z=10).at(.86, .14, 0) + pad.turn(z=8).at(-.92, .14, 0)
+
+
 def desk():
     """Its top is at height 0, its far edge on the origin."""
-    return box(10, 5, .16, SAND, .06, 2).at(0, -2.5, -.08) + box(9.8, 4.8, 1.12, TEAL, .04).at(0, -2.5, -.71)
+    whole = box(10, 5, .16, SAND, .06, 2).at(0, -2.5, -.08) + box(9.8, 4.8, 1.12, TEAL, .04).at(0, -2.5, -.71)
+    return whole + clerks_things().at(0, -3.08, 0)
 
 
 def scales():

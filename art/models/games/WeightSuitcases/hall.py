@@ -29,16 +29,18 @@ def back_wall():
     window = cutout(outline, Paint('#9BE3F4', .9, .26))
     window += tube([(x, y, 0) for x, y in outline], .1, CREAM, 5, closed=True)
     window += join(dome(r, r * .6, .04, WHITE.glowing(.3), 10).at(x, y, .01)
-                   for x, y, r in ((-.5, -.6, .55), (.1, -.45, .6), (.6, -.65, .45)))
+                   for x, y, r in ((-.5, .85, .55), (.1, 1, .6), (.6, .8, .45)))
     return wall + join(window.copy().turn(90).at(3.8 * i, BACK - .02, 2.6) for i in range(-2, 3))
 
 
-def ropes(x, y, count):
-    """Posts beside the queue, from that place to the back."""
-    step = Vector((-.42, 1.8, 0))
-    rope = tube([step * t + Vector((0, 0, 1.16 - t * (1 - t))) for t in (0, .2, .4, .6, .8, 1)], .04, CORAL, 5)
-    posts = join(belt_post().scale(1.5).at(*(step * i)) for i in range(count))
-    return (posts + join(rope.copy().at(*(step * i)) for i in range(count - 1))).at(x, y, 0)
+def ropes(*places):
+    """A post at each of these places, and a rope from one to the next."""
+    feet = [Vector((x, y, 0)) for x, y in places]
+    whole = join(belt_post().scale(1.5).at(*foot) for foot in feet)
+    for start, end in zip(feet, feet[1:]):
+        whole += tube([start.lerp(end, t / 8) + Vector((0, 0, 1.16 - 1.4 * t / 8 * (1 - t / 8))) for t in range(9)],
+                      .045, CORAL, 5)
+    return whole
 
 
 def gate():
@@ -53,14 +55,16 @@ def gate():
 
 def hall():
     plants = join(plant().scale(2.2).at(x, y, 0) for x, y in ((-5.7, 15), (5.7, 15), (-7, 9)))
-    return plain(floor() + back_wall() + ropes(-1.3, 7.3, 4) + ropes(-3.25, 4.6, 5) + gate() + plants)
+    left = ropes(*((-3.25 - .42 * i, 4.6 + 1.8 * i) for i in range(5)))
+    right = ropes((-1.3, 7.6), (-1.1, 9.8), *((.8 + 2 * i, 10.6) for i in range(5)))
+    return plain(floor() + back_wall() + left + right + gate() + plants)
 
 
 def bin_():
     """Wide, and low in front, so that one sees what lies in it. Its floor is 0.12 high."""
     levels = [(0, .10), (.6, .02), (.62, -.03), (.70, -.03), (.72, .01), (.72, .07), (.68, .10), (.12, .17)]
-    tub = rounded_body(1.85, 2.1, .36, levels, ORANGE.satin(), 4, smooth=60)
-    tub.repaint(lambda c: Paint('#C9741A') if abs(c.z - .12) < .001 else None)
+    tub = rounded_body(1.85, 2.1, .36, levels, ORANGE.satin().glowing(.14), 4, smooth=60)
+    tub.repaint(lambda c: Paint('#FFD9A0') if abs(c.z - .12) < .001 else None)
     for point in tub.points:
         if point.z > .5:
             point.z += .2 * point.y
