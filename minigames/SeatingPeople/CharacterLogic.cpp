@@ -2,11 +2,10 @@
 
 #include "base/DelayedCalls/DelayedCall.h"
 #include "core/VibrationManager.h"
-#include "engine/physics/Pointer.h"
+#include "minigames/SeatingPeople/CharacterLine.h"
 #include "ui/recycler/Recycler.h"
 
 #include <algorithm>
-#include <glm/geometric.hpp>
 
 namespace Tarmora::SeatingPeople
 {
@@ -14,111 +13,50 @@ namespace Tarmora::SeatingPeople
 using namespace Engine;
 
 using namespace std::chrono_literals;
-using Ambrell::HapticType;
-using CharacterRayHit = RayCastHit<BaseRayCastTarget>;
 
 CharacterLogic::CharacterLogic(SeatingPeople::AirplaneCharacter& airplaneCharacter, PassengerSeat& seat,
                                Ref<Camera> camera)
-    : _airplaneCharacter(airplaneCharacter), _seat(seat), _camera(camera), _lastPoint(airplaneCharacter.Position())
+    : SeatLineLogic(camera), _airplaneCharacter(airplaneCharacter), _seat(seat)
 {
     airplaneCharacter.Completed.Add<&CharacterLogic::OnSatDown>(*this);
 }
 
-RayCastHits<BaseRayCastTarget> CharacterLogic::RayCast() const
-{
-    return RayCastTargets<BaseRayCastTarget>(*_camera, Pointer::Position());
-}
-
 void CharacterLogic::Selected()
 {
-    if (_isDrawingLine || _isMoving || !_camera || RayCast().empty())
+    if (_isMoving || !CanStartLine())
         return;
-    _line = Ambrell::UI::Recycler::Get<CharacterLine>();
-    _line->Object().PutInto(_airplaneCharacter->Parent());
-    _line->Begin(_airplaneCharacter->PlaceNumber());
-    _lastPoint = _airplaneCharacter->Position();
-    _isDrawingLine = true;
+    CharacterLine& line = *Ambrell::UI::Recycler::Get<CharacterLine>();
+    line.Object().PutInto(_airplaneCharacter->Parent());
+    line.Begin(_airplaneCharacter->PlaceNumber());
+    StartLine(line, _airplaneCharacter->Position());
 }
 
 void CharacterLogic::Update()
 {
-    if (_isSeatAchieved || !_isDrawingLine)
-        return;
-    if (Pointer::IsHeld())
-        DrawLine();
-    else
-        StopLine();
-    if (_isSeatFound)
+    if (std::ranges::any_of(DrawLine(), [this](const Hit& hit) { return IsHisSeat(hit); }))
         Move();
 }
 
-void CharacterLogic::DrawLine()
+bool CharacterLogic::IsHisSeat(const Hit& hit) const
 {
-    const auto hits = RayCast();
-    const auto* const ground =
-        std::ranges::find(hits, TargetType::Ground, [](const CharacterRayHit& hit) { return hit.Area->TargetType; });
-    if (ground == hits.end() || glm::distance(ground->Point, _lastPoint) >= MaxLineDrawingDistance) {
-        StopLine();
-        return;
-    }
-    _line->Draw(ground->Point);
-    _lastPoint = ground->Point;
-    _isSeatFound = std::ranges::any_of(hits, [this](const CharacterRayHit& hit) {
-        const auto* seat = dynamic_cast<const PassengerSeat*>(hit.Area.Get());
-        return seat && seat->TargetType == TargetType::Seat && seat->Number() == _seat->Number();
-    });
-}
-
-void CharacterLogic::StopLine()
-{
-    VibrationManager::Vibrate(HapticType::Warning);
-    _isDrawingLine = _isSeatAchieved = false;
-    _lastPoint = _airplaneCharacter->Position();
-    if (!_isSeatFound)
-        ReleaseLine();
-}
-
-void CharacterLogic::ReleaseLine()
-{
-    if (const Ref<CharacterLine> line = std::exchange(_line, {}))
-        line->Release();
-}
-
-void CharacterLogic::Clear()
-{
-    StopLine();
-    ReleaseLine();
+    const auto* seat = dynamic_cast<const PassengerSeat*>(hit.Area.Get());
+    return seat && seat->TargetType == TargetType::Seat && seat->Number() == _seat->Number();
 }
 
 void CharacterLogic::Move()
 {
-    VibrationManager::Vibrate(HapticType::Success);
-    _isDrawingLine = false;
-
-    // He follows the line only where it runs on the aisle's side of his seat.
-    std::vector<Vector3> path = _line->GetWorldSummaryPoints();
-    const float entryX = EntryX();
-    const bool isRight = _seat->Side() == Side::Right;
-    std::erase_if(path, [&](const Vector3& point) { return isRight ? point.x >= entryX : point.x <= entryX; });
-    if (path.empty()) {
-        _isSeatFound = false;
-        StopLine();
+    std::vector<Vector3> path = FinishLine(*_seat, _seat->Side());
+    if (path.empty())
         return;
-    }
     WalkToSeat(std::move(path));
     Ambrell::DelayedCall::Run(0.3s, *this, [this] { OnTargetFound(); });
-}
-
-float CharacterLogic::EntryX() const
-{
-    const Bounds& bounds = _seat->Collider().WorldBounds();
-    return _seat->Side() == Side::Right ? bounds.Min.x - SeatOffsetX : bounds.Max.x + SeatOffsetX;
 }
 
 void CharacterLogic::WalkToSeat(std::vector<Vector3> path)
 {
     _isMoving = true;
-    const Vector3 entry(EntryX(), path.back().y, _seat->Collider().WorldBounds().Max.z);
+    // He turns into the row in front of the seat.
+    const Vector3 entry(AisleEdge(*_seat, _seat->Side()), path.back().y, _seat->Collider().WorldBounds().Max.z);
     path.insert(path.end(), {entry, _seat->GeExtremePosition()});
     _airplaneCharacter->MoveTowards(std::move(path));
 }
@@ -126,14 +64,12 @@ void CharacterLogic::WalkToSeat(std::vector<Vector3> path)
 void CharacterLogic::ForcePass(PassengerSeat& seat, std::vector<Vector3> path)
 {
     _seat = seat;
-    _isSeatAchieved = true;
     ReleaseLine();
     WalkToSeat(std::move(path));
 }
 
 void CharacterLogic::OnTargetFound()
 {
-    _isSeatAchieved = true;
     ReleaseLine();
     TargetFound();
 }
@@ -142,7 +78,7 @@ void CharacterLogic::OnSatDown() { _seat->SetCharacter(_airplaneCharacter->Objec
 
 void CharacterLogic::UpdateSeat()
 {
-    VibrationManager::Vibrate(HapticType::LightImpact);
+    VibrationManager::Vibrate(Ambrell::HapticType::LightImpact);
     _seat->Upgrade();
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/kit/SeatLineLogic.h"
 #include "engine/tasks/Lifetime.h"
 #include "minigames/SeatingPeople/AirplaneCharacter.h"
-#include "minigames/SeatingPeople/CharacterLine.h"
 #include "minigames/SeatingPeople/PassengerSeat.h"
 
 #include <vector>
@@ -11,14 +11,9 @@ namespace Tarmora::SeatingPeople
 {
 
 // Turns the finger's drag into a line for one passenger, and sends him along it when it has reached his seat.
-class CharacterLogic
+class CharacterLogic final : public SeatLineLogic
 {
 public:
-    // A finger that leaps so far in a frame loses the line.
-    static constexpr float MaxLineDrawingDistance = 2;
-    // How far from the seat's side the walk turns into the row.
-    static constexpr float SeatOffsetX = 0.1f;
-
     // Shortly after he has set off.
     Engine::Event<> TargetFound;
 
@@ -34,31 +29,19 @@ public:
     void Update();
     // Moves him up to business class.
     void UpdateSeat();
-    void Clear();
     // Sends him to any seat without the player. The path needs a point at least.
     void ForcePass(PassengerSeat& seat, std::vector<Engine::Vector3> path);
 
 private:
-    RayCastHits<BaseRayCastTarget> RayCast() const;
-    void DrawLine();
-    void StopLine();
-    void ReleaseLine();
+    bool IsHisSeat(const Hit& hit) const;
     void Move();
-    // Where the walk turns into the row: beside the seat, towards the aisle.
-    float EntryX() const;
     void WalkToSeat(std::vector<Engine::Vector3> path);
     void OnTargetFound();
     void OnSatDown();
 
     Engine::Ref<SeatingPeople::AirplaneCharacter> _airplaneCharacter;
     Engine::Ref<PassengerSeat> _seat;
-    Engine::Ref<Engine::Camera> _camera;
-    Engine::Ref<CharacterLine> _line;
-    Engine::Vector3 _lastPoint;
-    bool _isDrawingLine = false;
-    bool _isSeatFound = false;
     bool _isMoving = false;
-    bool _isSeatAchieved = false;
 
 public:
     Engine::Lifetime Lifetime;

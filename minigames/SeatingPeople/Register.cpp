@@ -2,6 +2,7 @@
 
 #include "engine/objects/ComponentType.h"
 #include "minigames/SeatingPeople/BusinessClassButton.h"
+#include "minigames/SeatingPeople/CharacterLine.h"
 #include "minigames/SeatingPeople/DebugLevelInstance.h"
 #include "minigames/SeatingPeople/GameMode.h"
 

@@ -6,7 +6,9 @@
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/physics/CapsuleCollider.h"
 #include "minigames/SeatingPeople/BusinessClassButton.h"
+#include "minigames/SeatingPeople/CharacterLine.h"
 #include "minigames/SeatingPeople/DebugLevelInstance.h"
+#include "screens/AdsManager.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/SeatingPeople/Cabin.h"
 

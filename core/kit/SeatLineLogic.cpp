@@ -1,0 +1,89 @@
+#include "core/kit/SeatLineLogic.h"
+
+#include "core/VibrationManager.h"
+#include "engine/physics/Pointer.h"
+
+#include <algorithm>
+#include <glm/geometric.hpp>
+
+namespace Tarmora
+{
+
+using namespace Engine;
+
+using Ambrell::HapticType;
+using SeatingPeople::TargetType;
+
+float SeatLineLogic::AisleEdge(const RayCastTarget& seat, Side side)
+{
+    const Bounds bounds = seat.Collider().WorldBounds();
+    return side == Side::Right ? bounds.Min.x - SeatOffsetX : bounds.Max.x + SeatOffsetX;
+}
+
+const SeatLineLogic::Hit* SeatLineLogic::FirstOf(const Hits& hits, TargetType type)
+{
+    const Hit* const found = std::ranges::find(hits, type, [](const Hit& hit) { return hit.Area->TargetType; });
+    return found == hits.end() ? nullptr : found;
+}
+
+SeatLineLogic::Hits SeatLineLogic::RayCast() const
+{
+    return RayCastTargets<SeatingPeople::BaseRayCastTarget>(*_camera, Pointer::Position());
+}
+
+bool SeatLineLogic::CanStartLine() const { return !_isDrawingLine && _camera && !RayCast().empty(); }
+
+void SeatLineLogic::StartLine(Tarmora::DrawLine& line, const Vector3& start)
+{
+    ReleaseLine();
+    _line = line;
+    _lastPoint = start;
+    _isDrawingLine = true;
+}
+
+Ref<DrawLine> SeatLineLogic::DrawnLine() const { return _isDrawingLine ? _line : Ref<Tarmora::DrawLine>(); }
+
+SeatLineLogic::Hits SeatLineLogic::DrawLine()
+{
+    if (!_isDrawingLine)
+        return {};
+    const Hits hits = Pointer::IsHeld() ? RayCast() : Hits();
+    const Hit* const ground = FirstOf(hits, TargetType::Ground);
+    if (!ground || glm::distance(ground->Point, _lastPoint) >= MaxLineDrawingDistance) {
+        StopLine();
+        return {};
+    }
+    _line->Draw(ground->Point);
+    _lastPoint = ground->Point;
+    return hits;
+}
+
+std::vector<Vector3> SeatLineLogic::FinishLine(const RayCastTarget& seat, Side side)
+{
+    VibrationManager::Vibrate(HapticType::Success);
+    _isDrawingLine = false;
+
+    std::vector<Vector3> points = _line->GetWorldSummaryPoints();
+    const float edge = AisleEdge(seat, side);
+    std::erase_if(points, [&](const Vector3& point) { return side == Side::Right ? point.x >= edge : point.x <= edge; });
+    if (points.empty())
+        StopLine();
+    return points;
+}
+
+void SeatLineLogic::StopLine()
+{
+    VibrationManager::Vibrate(HapticType::Warning);
+    ReleaseLine();
+}
+
+void SeatLineLogic::ReleaseLine()
+{
+    _isDrawingLine = false;
+    if (const Ref<Tarmora::DrawLine> line = std::exchange(_line, {})) {
+        OnLineFades(*line);
+        line->Release();
+    }
+}
+
+} // namespace Tarmora
