@@ -162,6 +162,16 @@ TEST_F(CabinServiceTest, ALineBegunWhileTheTrolleyRollsStartsAtThePlateWhereItSt
     EXPECT_EQ(Cabin::Ordering().Get(), &Seat(SeatNumber::B2));
 }
 
+TEST_F(CabinServiceTest, AThrowAtAnEmptySeatCanBeForcedOntoItsTableAndUpsetsNobody)
+{
+    Start(2);
+    PassengerSeat& seat = Seat(SeatNumber::C2);
+    ASSERT_EQ(seat.CharacterType(), CharacterType::None);
+    for (int i = 0; i < 16; ++i)
+        EXPECT_EQ(seat.GetJumpPointData(true).Point, seat.GetDropPositionInTable());
+    Step(40);
+}
+
 TEST_F(CabinServiceTest, WhatLiesOnATableStartsNoLine)
 {
     Start(4);

@@ -255,6 +255,28 @@ TEST_F(SeatingTest, WithoutAFeedTheLevelGoesOnAfterEitherAnswer)
     }
 }
 
+TEST_F(SeatingTest, TheBannerIsAwayFromTheOfferToTheEndOfTheFeed)
+{
+    Start(2);
+    while (!LevelController::CanShowBanner())
+        LevelController::IncrementLevel();
+    const auto bannerShown = [this] {
+        std::vector<bool> changes;
+        for (const Report& report : Reported("banner"))
+            changes.push_back(std::get<bool>(report.Values.at(0).second.Value));
+        return changes;
+    };
+    AdsManager::ShowBanner();
+    Step(60);
+    ASSERT_THAT(bannerShown(), testing::ElementsAre(true));
+
+    Answer("Upgrade");
+    Thumb.WaitUntil(Cabin::IsFeedOpen);
+    EXPECT_THAT(bannerShown(), testing::ElementsAre(false));
+    PlayUntil([] { return static_cast<bool>(Cabin::Called()); });
+    EXPECT_THAT(bannerShown(), testing::ElementsAre(true));
+}
+
 TEST_F(SeatingTest, ALevelThatEndsUnderTheFeedGivesEverythingBackAsItWas)
 {
     Start();
