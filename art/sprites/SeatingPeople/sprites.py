@@ -71,7 +71,7 @@ SPRITES = {
     'Tag': svg(170, 108, sign('M40 8 H148 a12 12 0 0 1 12 12 V74 a12 12 0 0 1 -12 12 H40 L10 62 V32 Z', 5)
                + f'<circle cx="28" cy="47" r="11" fill="{ORANGE.color}"/>'
                f'<circle cx="28" cy="47" r="6" fill="{INK.color}"/>'),
-    'Ring': svg(200, 200, f'<circle cx="100" cy="100" r="88" fill="{SKY.color}" fill-opacity=".45" '
+    'Ring': svg(200, 200, f'<circle cx="100" cy="100" r="88" fill="{CREAM.color}" fill-opacity=".9" '
                 f'stroke="{YELLOW.color}" stroke-width="20"/>'),
     'PostFrame': post(),
     'Tape': svg(200, 64, '<path d="M4 4 H196 l-10 14 10 14 -10 14 10 14 H4 l10 -14 -10 -14 10 -14z" '

@@ -32,11 +32,11 @@ def along_aisle(profile, paint):
 
 
 def window():
-    """One bay of the wall, about its middle, with a hole in a thick frame."""
+    """One bay of the wall, about its middle, with a hole in a thick frame. It looks round from down the aisle."""
     angles = [2 * pi * j / 24 for j in range(24)]
 
     def oval(size, z):
-        return [(.45 * size * cos(t), .33 * size * sin(t), z) for t in angles]
+        return [(.46 * size * cos(t), .25 * size * sin(t), z) for t in angles]
     reach = [max(abs(cos(t)), abs(sin(t))) for t in angles]
     edge = [(BAY / 2 * cos(t) / r, BAND / 2 * sin(t) / r, 0) for t, r in zip(angles, reach)]
     ends = dict(bottom=False, top=False)
@@ -46,7 +46,7 @@ def window():
 
 def sky():
     colors = ('#FFC45A', '#FFAE52', '#FF9558', '#FF7F68', '#FA6F86', '#E867A4', '#C866BE')
-    edges = [.15, .5, .59, .68, .77, .86, .95, BAND]
+    edges = [.15, .53, .59, .65, .71, .78, .85, BAND]
     return join(panel(FAR - NEAR, high - low, Paint(color, 1, .42)).at(-(NEAR + FAR) / 2, (low + high) / 2, -.05)
                 for color, low, high in zip(colors, edges, edges[1:]))
 
@@ -74,7 +74,7 @@ def clouds():
     cloud = join(fan(circle(r, 10), paint).at(x, y, 0)
                  for x, y, r in ((-.2, 0, .08), (-.06, .04, .12), (.1, .02, .1), (.22, 0, .07)))
     row = join(cloud.copy().scale(1.3 * size, size, 1).at(-NEAR - lap * CLOUDS_REPEAT - along, height, -.03)
-               for lap in range(-1, 5) for along, height, size in ((.3, .58, 1.), (1.7, .84, .7), (3., .68, .85)))
+               for lap in range(-1, 5) for along, height, size in ((.3, .6, .8), (1.7, .76, .6), (3., .67, .7)))
     return both_sides(on_wall(row))
 
 
@@ -136,6 +136,10 @@ def trolley():
                                           (TRAY_TOP - .01, .055)],
                          TEAL.satin(), 4, smooth=60).at(0, .33, 0)
     body += plate(rounded_outline(.9, 1.16, .1), .02, TEAL_DARK, .005, back=False).at(0, .04, TRAY_TOP - .01)
+    # A mat under each cell of the game's tray.
+    mat = fan(circle(.115, 16), TEAL_WALL) + fan(circle(.095, 16), TEAL.satin()).at(0, 0, .001)
+    body += join(mat.copy().at(.29 * (column - 1), .29 * row - .395, TRAY_TOP + .002)
+                 for row in range(4) for column in range(3))
     body += lathe([(.89, .12), (.95, .15), (PLATE_TOP + .01, .27), (PLATE_TOP + .02, .26), (PLATE_TOP - .005, .2)],
                   WHITE.satin(), 28).at(0, .95, 0)
     body += hoop(.245, .009, YELLOW, 28, 4).at(0, .95, PLATE_TOP + .015)
