@@ -24,6 +24,7 @@ void DrawLine::OnCreated()
     // Enough for a line that crosses the screen twice.
     _keyPoints.reserve(128);
     _summaryPoints.reserve(512);
+    _lineRenderer->Reserve(_summaryPoints.capacity());
 }
 
 void DrawLine::Begin(const Vector3& startPosition, std::shared_ptr<const DrawData> drawData)

@@ -65,7 +65,8 @@ std::vector<Vector3> SeatLineLogic::FinishLine(const RayCastTarget& seat, Side s
 
     std::vector<Vector3> points = _line->GetWorldSummaryPoints();
     const float edge = AisleEdge(seat, side);
-    std::erase_if(points, [&](const Vector3& point) { return side == Side::Right ? point.x >= edge : point.x <= edge; });
+    std::erase_if(points,
+                  [&](const Vector3& point) { return side == Side::Right ? point.x >= edge : point.x <= edge; });
     if (points.empty())
         StopLine();
     return points;

@@ -17,6 +17,8 @@ public:
     std::span<const Vector3> Points() const { return _points; }
     // Fewer than two draw nothing.
     void SetPoints(std::span<const Vector3> points);
+    // Up to so many points, SetPoints takes no memory.
+    void Reserve(std::size_t count) { _points.reserve(count); }
 
     float StartWidth() const { return _startWidth; }
     float EndWidth() const { return _endWidth; }
