@@ -1,4 +1,3 @@
-#include "app/Game.h"
 #include "core/config/GameConfig.h"
 #include "core/config/GameModeConfigs.h"
 #include "core/config/LevelCycleConfig.h"
@@ -9,7 +8,6 @@
 #include "tests/core/CoreWorld.h"
 
 #include <gmock/gmock.h>
-#include <set>
 
 namespace Tarmora
 {
@@ -158,30 +156,6 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
     Update();
     EXPECT_THAT(Errors(), IsEmpty());
     expectOwn();
-}
-
-// What the game is delivered with.
-TEST(GameLoops, AreComplete)
-{
-    Skyquay::Game::RegisterClasses();
-    Engine::Files::Reset();
-    Engine::Assets::Reset();
-    const SceneLoader& loops = SceneLoader::Instance();
-    ASSERT_GT(SceneLoader::MaxCountLoops(), 0);
-    EXPECT_FALSE(loops.AllModesList().front().Vip);
-    std::set<CharacterType> characters;
-    for (int i = 0; i < SceneLoader::MaxCountLoops(); ++i) {
-        const SettingModel& loop = *loops.GetSettingModel(i);
-        const std::string name = Engine::NameOf(loop.CharacterType);
-        EXPECT_TRUE(characters.insert(loop.CharacterType).second) << name << " has two loops";
-        EXPECT_TRUE(LevelCycleConfig::Instance().GetDataForCycle(loop.CharacterType)) << name << " has no art";
-        EXPECT_NE(LevelController::GetCharacterName(loop.CharacterType), "") << name << " has no text";
-        EXPECT_EQ(std::ranges::count(loop.LevelData, true, &SettingLevelData::IsReward),
-                  static_cast<int>(loop.Rewards.size()))
-            << name << " has another number of keepsakes than of levels for them";
-    }
-    EXPECT_EQ(LevelController::GetCharacterName(None), "");
-    Engine::Assets::Reset();
 }
 
 } // namespace

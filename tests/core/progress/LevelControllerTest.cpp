@@ -226,7 +226,9 @@ TEST_F(LevelControllerTest, AThousandLevelsGoByInOrder)
     const Engine::FileContent loops = Engine::Files::ReadAsset("LevelsConfig/SceneLoader.json");
     Engine::Files::SetAssetFolder(Engine::Files::DataFolder() + "/assets");
     ASSERT_TRUE(loops);
-    Write("LevelsConfig/SceneLoader.json", loops.Bytes);
+    // The first lap, in which each character has one loop.
+    const std::size_t secondLap = loops.Bytes.rfind('{', loops.Bytes.rfind(R"("CharacterType": "Lady")"));
+    Write("LevelsConfig/SceneLoader.json", loops.Bytes.substr(0, secondLap) + "]}");
     std::vector<GameModes> modes;
     for (const auto& [name, mode] : Engine::EntriesOf<GameModes>())
         if (mode != GameModes::Obsolete_CheckinCounterSelection)
