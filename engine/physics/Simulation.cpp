@@ -4,6 +4,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/MovingBody.h"
 #include "engine/physics/SeparateLayers.h"
+#include "engine/physics/SolverMemory.h"
 #include "engine/physics/SolverSpace.h"
 
 #include <algorithm>
@@ -50,8 +51,11 @@ class World
 public:
     static World& The()
     {
-        static World& world = *new World;
-        return world;
+        static World* const world = [] {
+            SolverMemory::KeepFreedBlocks();
+            return new World;
+        }();
+        return *world;
     }
 
     void Step(float seconds);
