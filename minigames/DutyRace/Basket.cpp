@@ -35,7 +35,7 @@ void Basket::AddThing(Thing& thing)
 {
     thing.MakeSolid();
     thing.Object().PutInto(ItemsTransform).SetActive(true);
-    thing.Rigidbody().SetKinematic(false);
+    thing.Drop();
     _things.emplace_back(thing);
 }
 

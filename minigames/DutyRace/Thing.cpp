@@ -3,6 +3,7 @@
 #include "base/FxManager/FxManager.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
+#include "engine/platform/Random.h"
 #include "screens/Effects.h"
 
 namespace Tarmora::DutyRace
@@ -43,6 +44,13 @@ void Thing::MakeSolid()
 {
     _collider->SetTrigger(false);
     _collider->SetEnabled(true);
+}
+
+void Thing::Drop()
+{
+    _rigidbody->SetKinematic(false);
+    const Vector2 tumble = Random::InUnitCircle() * 500.0f;
+    _rigidbody->SetSpin({tumble.x, 0, tumble.y});
 }
 
 } // namespace Tarmora::DutyRace

@@ -19,6 +19,8 @@ public:
     // Shows or hides it.
     void Enable(bool value);
     void MakeSolid();
+    // Hands it to physics with a random spin; without that, goods that start at one place pile up as a tower.
+    void Drop();
 
     // As it stood on the road.
     const Engine::Vector3& Size() const { return _size; }

@@ -1,4 +1,6 @@
+#include "app/HeapBlocks.h"
 #include "engine/objects/Scene.h"
+#include "engine/physics/Physics.h"
 #include "minigames/DutyRace/GameMode.h"
 #include "minigames/DutyRace/MotionColliderObjects.h"
 #include "tests/minigames/LevelWorld.h"
@@ -76,6 +78,34 @@ TEST_F(DutyRaceTest, AFingerLiftedDuringAPauseSteersNoMore)
     EXPECT_GT(Place().z, paused.z);
 }
 
+TEST_F(DutyRaceTest, AFingerPutDownDuringAPauseSteersFromWhereItIsAtTheResume)
+{
+    Start(0);
+    Thumb.Tap(Middle);
+    Mode().PauseGame();
+    Thumb.Press(Middle);
+    Thumb.MoveTo(Middle.Shifted({120, 0}));
+    Mode().ResumeGame();
+    Step(30);
+    EXPECT_FLOAT_EQ(Place().x, MiddleX);
+    Thumb.MoveTo(Middle);
+    EXPECT_LT(Place().x, MiddleX);
+}
+
+TEST_F(DutyRaceTest, AFinishTouchedAsAPauseBeginsWaitsForItsEnd)
+{
+    Start(0);
+    Thumb.Tap(Middle);
+    Runner().CharacterTransform().SetPosition({MiddleX, Place().y, 73.5f});
+    Mode().PauseGame();
+    Step(30);
+    EXPECT_TRUE(Find<FollowCamera>()->IsEnabled());
+
+    Mode().ResumeGame();
+    Thumb.WaitUntil([] { return Mode().IsCompleted(); });
+    EXPECT_LT(Place().z, 0) << "He has run the whole road instead";
+}
+
 TEST_F(DutyRaceTest, BagsFillInTurnAndPullTheArmsDown)
 {
     Start(0);
@@ -108,6 +138,26 @@ TEST_F(DutyRaceTest, TheBasketTakesTheBagsAndKeepsItsHeapThroughHardSteering)
         EXPECT_TRUE((Bounds{{-0.65f, -0.45f, -0.45f}, {0.65f, 1.1f, 0.45f}}.Contains(place)))
             << place.x << ' ' << place.y << ' ' << place.z;
     }
+}
+
+TEST_F(DutyRaceTest, AHeapThatRidesAlongTakesNoMemory)
+{
+    Start(1);
+    const Ref<Basket> basket = Find<Basket>();
+    PlayUntil([&] { return basket->Things().size() == 10; });
+    // Beside the road, where nothing more is met.
+    SceneObject& runner = Runner().CharacterTransform();
+    runner.SetPositionX(MiddleX + 20);
+    const auto blocksOfARide = [&runner] {
+        const std::size_t before = Skyquay::HeapBlocks::Taken();
+        for (int i = 0; i < 200; ++i) {
+            runner.SetPosition(runner.Position() + Vector3(0, 0, 0.1f));
+            Physics::Step();
+        }
+        return Skyquay::HeapBlocks::Taken() - before;
+    };
+    blocksOfARide();
+    EXPECT_EQ(blocksOfARide(), 0u);
 }
 
 TEST_F(DutyRaceTest, AStorageOfTheKindInUseChangesNothingAndABagLeadsBackToTheBags)
