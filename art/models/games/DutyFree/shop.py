@@ -113,6 +113,15 @@ def wall():
     return facing(upright([(-3, -.1), (3, -.1), (3, 3.4), (-3, 3.4)], WHITE.main(), WALL))
 
 
+def rug():
+    """The two trolleys of a choice stand on its far half, and the caption lies over the near one."""
+    layers = ((0, VIOLET), (.045, CREAM), (.07, AQUA))
+    whole = join(cutout(rounded_outline(1.36 - 2 * inset, 1.3 - 2 * inset, .24 - inset, 5), paint.glowing(.22))
+                 .at(0, 0, .002 * (i + 1)) for i, (inset, paint) in enumerate(layers))
+    return whole + join(cutout(star(size), CREAM.glowing(.22)).at(x, -.45, .008)
+                        for x, size in ((-.17, .04), (0, .06), (.17, .04)))
+
+
 def entrance():
     """Stands left of the first segment: a glass door under the shop's name."""
     door = window(.62, 1.28, thickness=.04) + flat_cloud(.42).at(-.06, 0, .78) + flat_cloud(.3).at(.1, 0, .3)
@@ -125,7 +134,7 @@ def entrance():
     tree = lathe([(0, .08), (.2, .11), (.21, .09)], CORAL.satin(), 10) + tube([(0, 0, .2), (0, 0, .7)], .016, WOOD_DARK)
     tree += lump(.15, .15, .14, GREEN).at(0, 0, .46) + lump(.11, .11, .1, GREEN).at(0, 0, .74)
     return facing(floor(LENGTH) + pillar(LENGTH) + awning(LENGTH) + upper_wall(LENGTH) + door.at(.63, 0, 0)
-                  + tree.at(.05, 0, 0))
+                  + tree.at(.05, 0, 0) + rug().at(1.22, -.82, 0))
 
 
 def bay():
