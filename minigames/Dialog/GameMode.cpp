@@ -29,7 +29,7 @@ void GameMode::Load(int optionIndex)
 
 void GameMode::OnChatCompleted()
 {
-    // The chat runs on when a skip has ended the level.
+    // The chat runs on when the debug panel has finished the level.
     if (IsCompleted())
         return;
     AdvanceDialog();

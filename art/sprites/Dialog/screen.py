@@ -12,6 +12,19 @@ def svg(width, height, body, facts=''):
     return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" {facts}>{body}</svg>'
 
 
+def route():
+    """A plane's dotted way across the field behind the replies, low enough to show beneath two of them."""
+    paint = SAND_DARK.color
+    return f'''<g transform="translate(0 {HEIGHT - TRAY})">
+        <path d="M95 330C170 290 240 290 320 325S540 375 668 336"
+              fill="none" stroke="{paint}" stroke-width="9" stroke-linecap="round" stroke-dasharray="0.1 22"/>
+        <circle cx="90" cy="328" r="13" fill="{paint}"/>
+        <path d="{PLANE}" transform="translate(716 325) rotate(-14) scale(1.2)" fill="{paint}"/>
+        <g fill="{SAND.color}">
+          <path d="{CLOUD}" transform="translate(235 120) scale(2.2)"/><path d="{CLOUD}" transform="translate(590 205) scale(1.8)"/>
+        </g></g>'''
+
+
 def wallpaper():
     marks = ''
     for row in range(7):
@@ -24,7 +37,7 @@ def wallpaper():
         <g clip-path="url(#glass)">
           <rect width="{WIDTH}" height="{HEIGHT}" fill="#CDE9F3"/>{marks}
           <rect y="{HEIGHT - TRAY}" width="{WIDTH}" height="{TRAY}" fill="{CREAM.color}"/>
-          <rect y="{HEIGHT - TRAY}" width="{WIDTH}" height="6" fill="{SAND_DARK.color}"/>
+          <rect y="{HEIGHT - TRAY}" width="{WIDTH}" height="6" fill="{SAND_DARK.color}"/>{route()}
         </g>''')
 
 
