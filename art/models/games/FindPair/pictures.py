@@ -1,5 +1,4 @@
 """The pictures on the cards: toys in three-quarter view, pressed into low reliefs that lie face up."""
-import clothes
 import counters
 import food
 import furniture
@@ -8,6 +7,8 @@ import scenery
 import vehicles
 from paint import *
 from shape import *
+
+from .table import captains_cap
 
 WIDTH, HEIGHT, DEPTH = 1, 1.15, .27
 
@@ -127,7 +128,7 @@ def windsock():
 # What it shows, how far that is turned, and from how far above it is seen.
 RELIEFS = {
     'WomanCase': (luggage.suitcase, -24, 12),
-    'Cap': (clothes.pilot_cap, -20, 16),
+    'Cap': (captains_cap, -14, 12),
     'Passport': (lambda: counters.passport().scale(1, 1, 1.8).turn(90).turn(y=10), -20, 14),
     'Airliner': (lambda: vehicles.plane().scale(.85, .85, 1.25), -48, 32),
     'Tickets': (tickets, -10, 10),

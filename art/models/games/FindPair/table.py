@@ -42,10 +42,18 @@ def rim():
     return wood + both_sides(legs)
 
 
+def captains_cap():
+    """With a bright crown, a gold cord and a large star: the plain cap is a dark blot at this size."""
+    cap = pilot_cap().scale(1, 1, 1.4)
+    cap.faces = [Face(f.corners, BLUE if f.paint.color == NAVY.color else f.paint, f.smooth) for f in cap.faces]
+    badge = plate(star(.085), .02, YELLOW.glossy(), .006, back=False).turn(82).at(0, -.285, .165)
+    return cap + badge + hoop(.203, .022, YELLOW.glossy(), 14, 4).at(0, 0, .05)
+
+
 def tipped_cap():
     """Rests on the back of its crown and shows its band; pressed low, which can't be seen from above."""
-    cap = (pilot_cap() + hoop(.203, .016, YELLOW.glossy(), 14, 4).at(0, 0, .035)).turn(-24)
-    return cap.at(0, 0, -min(p.z for p in cap.points)).scale(.56, .56, .36)
+    cap = captains_cap().turn(-42)
+    return cap.at(0, 0, -min(p.z for p in cap.points)).scale(.56, .56, .27)
 
 
 def folded_sunglasses():
