@@ -29,9 +29,6 @@ void GameMode::Load(int optionIndex)
 
 void GameMode::OnChatCompleted()
 {
-    // The chat runs on when the debug panel has finished the level.
-    if (IsCompleted())
-        return;
     AdvanceDialog();
     Complete();
 }
