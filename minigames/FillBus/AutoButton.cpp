@@ -29,6 +29,8 @@ void AutoButton::Init(const Ref<SceneObject>& parent, const Vector3& startPos, c
     _leavePoint = leavePoint->Position();
     SetStateCollider(false);
     _auto->Init(_autoParent, _autoParent->Position(), arrivalPoint, leavePoint, busColor, _isPremium);
+    // Nobody boards this one, and the physics would make its walls anew in every frame of the bounce.
+    _auto->SetCollidersEnabled(false);
 }
 
 void AutoButton::StartGame()

@@ -18,9 +18,9 @@ public:
               bool isUseLimousine, const Engine::Color& busColor);
     // From now on it can be tapped.
     void StartGame();
-    // The choice is made, for all buttons.
+    // Ends the choice: no button takes a tap any more.
     void StartUse();
-    // The same, and it drives off.
+    // Ends the choice and drives off.
     Engine::Tween Hide();
     void SetStateCollider(bool isEnable);
 

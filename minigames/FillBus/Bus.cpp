@@ -21,8 +21,6 @@ namespace
 // Seconds of each drive.
 constexpr float Duration = 1;
 
-const Property BodyColor("_Color");
-
 Color Blend(const Color& from, const Color& to, float share)
 {
     return {std::lerp(from.R, to.R, share), std::lerp(from.G, to.G, share), std::lerp(from.B, to.B, share),
@@ -47,12 +45,19 @@ void Bus::Init(const Ref<SceneObject>& parent, const Vector3& startPos, const Re
     _passengers.reserve(static_cast<std::size_t>(_capacity));
     _startColor = _currentColor = isPremium ? busColor : Color{};
     SetMaterialColor();
+    SetCollidersEnabled(true);
+}
+
+void Bus::SetCollidersEnabled(bool isEnabled)
+{
+    for (const Ref<Collider>& collider : Object().FindAll<Collider>())
+        collider->SetEnabled(isEnabled);
 }
 
 void Bus::SetBodyColor(const Color& color)
 {
     for (const Ref<Renderer>& renderer : _busMeshList)
-        renderer->SetColor(BodyColor, color, renderer->SlotCount() > 1 ? 1 : 0);
+        renderer->SetColor(Property::Color, color, renderer->SlotCount() > 1 ? 1 : 0);
 }
 
 // --- Coming and going ---

@@ -31,17 +31,20 @@ class Bus : public Engine::Component
 {
 public:
     Engine::Event<> Arrived;
-    // He has come aboard.
+    // A passenger has come aboard.
     Engine::Event<Passenger&> Removed;
     // It is ready to drive off with its passengers.
     Engine::Event<> Leaved;
     // It has burst.
     Engine::Event<> Defeat;
 
-    // The colour is that of a premium vehicle; others are white.
+    // `busColor` is used for a premium vehicle; others are white.
     void Init(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& startPos,
               const Engine::Ref<Engine::SceneObject>& arrivalPoint, const Engine::Ref<Engine::SceneObject>& leavePoint,
               const Engine::Color& busColor, bool isPremium);
+
+    // Walls, wheels and trigger. Init switches them on.
+    void SetCollidersEnabled(bool isEnabled);
 
     virtual Engine::Tween PlayArrivalAnimation();
     // The choice button that it stands on drives off.
@@ -54,7 +57,7 @@ public:
     void SetMaterialColor() { SetBodyColor(_currentColor); }
 
     AutoType Type() const { return _type; }
-    // It bursts with so many aboard.
+    // The number of passengers at which it bursts.
     int Capacity() const { return _capacity; }
     int CurrentCapacity() const { return static_cast<int>(_passengers.size()); }
     float BusFullnessPercantage() const
@@ -88,10 +91,10 @@ private:
     Engine::Ref<GridController> _busGrid;
     Engine::Ref<Engine::Animator> _animator;
     float _animatorCoefficient = 1;
-    // So many come aboard before anything shows.
+    // The number of passengers above which it swells and reddens.
     float _animationOffset = 0;
     std::vector<Engine::Ref<Engine::Renderer>> _busMeshList;
-    // Of a full one.
+    // The colour of a full vehicle.
     Engine::Color _color;
     Engine::Ref<ExplosionPoint> _explosionPoint;
     Engine::Ref<Engine::ParticleSystem> _burstFx;

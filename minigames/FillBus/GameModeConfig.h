@@ -13,7 +13,7 @@ struct Option : BaseGameModeOption
     // None if the level offers no choice.
     const Engine::Ref<AutoButton>& PremiumBus() const { return _premiumBus; }
     const std::vector<Engine::Ref<Passenger>>& Passengers() const { return _passengers; }
-    // Of a premium vehicle that is empty.
+    // The colour of an empty premium vehicle.
     const Engine::Color& PremiumBusColor() const { return _premiumBusColor; }
 
     static void Describe(Engine::Fields<Option>& fields);

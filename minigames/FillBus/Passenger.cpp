@@ -22,6 +22,7 @@ constexpr float DoorReach = 0.94f;
 
 // Speed gained downwards in a step, on top of gravity: a high flight must be over before the crowd is frozen.
 constexpr float ExtraFall = 19.0f / 60;
+// Only after a blast, so that he comes to rest where he lands.
 constexpr float GroundFriction = 1;
 
 } // namespace

@@ -53,7 +53,7 @@ private:
     PathSegment _currentPathSegment;
     // How many points were taken from the queue.
     int _currentSegment = 0;
-    // Of length 1, or 0.
+    // His direction: of length 1, or 0 while he stands.
     Engine::Vector3 _velocityVector{0};
     bool _canMove = false;
     bool _isTumbling = false;

@@ -26,7 +26,7 @@ struct FillBusTest : Test::LevelWorld
     static SceneObject& Part(const Bus& bus, const char* path) { return *bus.Object().At(path); }
     static Color ColorOf(const Bus& bus)
     {
-        return Part(bus, "Cabin/Far").Find<Renderer>()->ColorOf(Property("_Color"), 1);
+        return Part(bus, "Cabin/Far").Find<Renderer>()->ColorOf(Property::Color, 1);
     }
 
     void Choose(bool isPremium)
@@ -164,6 +164,37 @@ TEST_F(FillBusTest, ALiftSendsOffOnlyALoadedBusAndTheOthersStepBack)
         EXPECT_FALSE(passenger->Object().IsActiveInHierarchy());
     for (const Ref<Passenger>& passenger : Game().Passengers())
         EXPECT_LT(passenger->Object().Position().z, -1.6f);
+}
+
+TEST_F(FillBusTest, APauseHoldsTheHandAndTheCrowdAndALiftInItSendsNothingOff)
+{
+    Start(0);
+    NextBus();
+    const SceneObject& hand = Find<TutorialHand>()->Object();
+    Step(5);
+    Mode().PauseGame();
+    const Vector3 scale = hand.LocalScale();
+    Step(10);
+    EXPECT_EQ(hand.LocalScale(), scale);
+    Mode().ResumeGame();
+    Step(5);
+    EXPECT_NE(hand.LocalScale(), scale);
+
+    const Ref<Bus> bus = Board(4);
+    Mode().PauseGame();
+    Step(60);
+    Thumb.Lift();
+    Mode().ResumeGame();
+    Step(30);
+    EXPECT_LT(bus->CurrentCapacity(), 7);
+    EXPECT_EQ(Game().WaitingBus(), bus);
+}
+
+TEST_F(FillBusTest, TheBouncingChoiceTakesNoMemory)
+{
+    Start(2);
+    Step(200);
+    EXPECT_THAT(Drive("stats"), HasSubstr(R"("blocks": 0,)"));
 }
 
 TEST_F(FillBusTest, ABusSwellsAndReddensOnlyBeyondItsOffset)
