@@ -12,7 +12,7 @@ from shape import *
 HALF_LENGTH, HALF_WIDTH, HALF_DOOR = 1.8, 1.08, .65
 SILL = .17
 BODY = WHITE.main().satin()
-GLASS = NAVY.glossy()
+GLASS = Paint('#3F8FCB').glossy()
 GOLD = YELLOW.glossy().glowing(.12)
 
 
@@ -30,9 +30,14 @@ class Style(NamedTuple):
 
 def pane(width, height, paint, corners):
     """A lens that looks towards +y."""
-    profile = [(-.025, width / 2, height / 2, 0, corners), (.012, width / 2, height / 2, 0, corners),
-               (.035, width * .3, height * .3, 0, corners)]
+    profile = [(.006, width / 2, height / 2, 0, corners), (.035, width * .34, height * .34, 0, corners)]
     return rings(profile, paint, 8, start=.5, bottom=False, smooth=180).turn(-90)
+
+
+def inner_pane(width, height, paint, corners):
+    """Flat, and looks towards -y."""
+    rim = [ring_point((0, width / 2, height / 2, 0, corners), 22.5 + 45 * i)[:2] for i in range(8)]
+    return cutout(rim, paint).turn(90)
 
 
 def wall(style, start, end, span, windows):
@@ -60,13 +65,12 @@ def wall(style, start, end, span, windows):
     height = (top - .40) * .6
     for i in range(windows):
         x, z = start + .08 + pitch * (i + .5), (top + .40) / 2
-        glass = pane(pitch * (.5 if style.rail else .88), height, style.window, style.window_corners)
-        glass.points = [Vector((p.x + x, p.y, p.z + z)) for p in glass.points]
-        inside = glass.copy().scale(1, -1, 1)
+        window = (pitch * (.5 if style.rail else .88), height, style.window, style.window_corners)
+        glass, inside = pane(*window).at(x, 0, z), inner_pane(*window).at(x, 0, z)
         for p in glass.points:
             p.y += outer(p.x)
         for p in inside.points:
-            p.y = p.y * .5 + inner(p.x)
+            p.y = inner(p.x) - .012
         whole += glass + inside
 
     if style.rail:
@@ -114,17 +118,32 @@ def lamp(x, y, z, size=.12):
 
 def bench(paint):
     """Flat, along the far wall, so that those who stand on it don't sink in."""
-    return join(box(.5, .36, .06, paint, .025).at(x * .54, .72, .04) for x in (-2.5, -1.5, -.5, .5, 1.5, 2.5))
+    seat = cutout(rounded_outline(.5, .38, .08, 2), paint)
+    return join(seat.copy().at(x * .54, .72, .03) for x in (-2.5, -1.5, -.5, .5, 1.5, 2.5))
 
 
 def apron_extras():
-    stripes = join(box(.12, 1.2, .01, AQUA, 0).at(x * .5, -.15, .022) for x in range(-3, 4))
-    return bumper(1.92, YELLOW) + bumper(-1.92, YELLOW) + bench(TEAL) + stripes
+    stripes = join(panel(.12, 1.2, AQUA).at(x * .5, -.15, .026) for x in range(-3, 4))
+    return bumper(-1.92, YELLOW) + bench(TEAL) + stripes
 
 
 def shuttle_extras():
-    nose = rounded_body(.9, 1.96, .3, [(.16, .04), (.22, 0), (.5, 0), (.62, .1)], BODY, smooth=80).at(1.9, 0, 0)
-    return nose + lamp(2.28, .66, .44) + bumper(2.34) + bumper(-1.9) + bench(VIOLET)
+    return bumper(-1.9) + bench(VIOLET)
+
+
+def cab(length, rake, top, band, trim):
+    """The driver's cab ahead of the cabin, with a raked windscreen, mirrors and a beacon."""
+    def level(z, short=0, inset=0):
+        outline = rounded_outline(length - short - 2 * inset, 2.06 - 2 * inset, .18, 2)
+        return [(x + HALF_LENGTH - .06 + (length - short) / 2, y, z) for x, y in outline]
+    nose = HALF_LENGTH - .06 + length
+    whole = sheet([level(SILL, 0, .04), level(.3), level(.4), level(.5), level(.55, .05, .03)], BODY, bottom=False, smooth=80)
+    whole.repaint(lambda p: band if .3 < p.z < .4 else None)
+    whole += sheet([level(.55, .08, .04), level(top - .1, rake, .08)], SKY.glossy(), bottom=False, top=False)
+    whole += sheet([level(top - .1, rake, .03), level(top - .04, rake, .03), level(top, rake, .09)], BODY, smooth=80)
+    whole += dome(.11, .11, .17, ORANGE.glowing(.35), 8).at(HALF_LENGTH - .06 + (length - rake) / 2, 0, top)
+    mirror = box(.06, .17, .16, INK, 0).at(nose - rake * .6, 1.12, .66)
+    return whole + across(mirror) + lamp(nose, .66, .44) + bumper(nose + .02, trim)
 
 
 def old_extras():
@@ -157,9 +176,9 @@ def carriage_extras():
 
 def tyre(hub):
     """Its axle lies along y, and it shows the same on both sides."""
-    half = lathe([(0, .33), (.08, .33), (.11, .27)], INK, 12, bottom=False, smooth=60)
-    half += dome(.17, .17, .04, hub, 8, 1).at(0, 0, .125)
-    return (half + half.copy().scale(1, 1, -1)).turn(90)
+    cap = cutout(circle(.17, 10), hub).at(0, 0, .114)
+    rubber = lathe([(-.11, .27), (-.08, .33), (.08, .33), (.11, .27)], INK, 12, smooth=60)
+    return (rubber + cap + cap.copy().scale(1, 1, -1)).turn(90)
 
 
 def spoked_wheel():
@@ -215,4 +234,6 @@ def unturned(piece, style):
 
 
 MODELS = {f'{vehicle}/{name}': unturned(piece, style) for vehicle, style in STYLES.items() for name, piece in PIECES.items()}
+MODELS['Apron/Cab'] = lambda: cab(.78, .24, 1.06, TEAL, YELLOW).turn(z=180)
+MODELS['Shuttle/Cab'] = lambda: cab(.9, .44, .98, VIOLET, STEEL).turn(z=180)
 MODELS['Horse'] = horse

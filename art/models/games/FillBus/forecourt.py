@@ -28,6 +28,16 @@ def road():
     return whole
 
 
+def waiting_area():
+    """Painted on the paving between the belts: its arrows show as the crowd moves up."""
+    def field(width, depth, radius, paint, height):
+        return cutout(rounded_outline(width, depth, radius, 4), paint).at(0, -3.85, height)
+    whole = field(3.66, 3.76, .36, WHITE, .004) + field(3.5, 3.6, .28, AQUA, .008)
+    arrow = [(-.95, -.3), (-.95, .02), (0, .58), (.95, .02), (.95, -.3), (0, .24)]
+    whole += join(cutout(arrow, WHITE).at(0, y, .012) for y in (-2.9, -3.6, -4.3, -5))
+    return whole + join(cutout(circle(.045, 6), YELLOW).at(x * .2, -1.76, .004) for x in range(-25, 26))
+
+
 def airfield():
     whole = patch(-2 * REACH, 2 * REACH, FRONT, 30, MINT)
     whole += patch(-2 * REACH, 2 * REACH, 7.2, 9.7, GREY, .004)
@@ -42,7 +52,7 @@ def terminal():
         x = i * .8 + .4
         whole += standing_box(.07, .08, 1.1, WHITE, 0).at(x, .04, 0)
         whole += cutout([(.14, .2), (.26, .2), (.56, .9), (.44, .9)], Paint('#C9F1F8', .25, .25)).turn(90).at(x, .045, 0)
-        vault = rings([(-.12, .42, .2), (.7, .42, .2)], (TEAL, WHITE)[i % 2].satin(), 10, smooth=60)
+        vault = rings([(-.12, .42, .2), (.7, .42, .2)], (AQUA, ICE)[i % 2].satin(), 10, smooth=60)
         whole += vault.turn(-90).at(x - .4, 0, 1.16)
     for x in (-2.4, 0, 2.4):
         whole += box(.86, .1, .9, TEAL_DARK, .03).at(x, 0, .45)
@@ -51,7 +61,8 @@ def terminal():
 
 
 def forecourt():
-    return paving(-9.4, ROAD_NEAR, .8) + paving(ROAD_FAR, FRONT, .8) + road() + airfield() + terminal()
+    return paving(-9.4, ROAD_NEAR, .8) + paving(ROAD_FAR, FRONT, .8) + waiting_area() + road() + airfield() \
+        + terminal()
 
 
 def stop_sign():
