@@ -16,7 +16,7 @@ class Bus final : public Engine::Component
 public:
     // The last passenger has ended the walk: in the plane, or in the water.
     Engine::Event<> Completed, Drowned;
-    // How many have ended it, and of how many.
+    // A passenger has ended the walk. Tells how many have, and how many there are.
     Engine::Event<int, int> PassengerMoved;
 
     // Throws if seats or looks are missing.
@@ -25,7 +25,7 @@ public:
     void PauseGamePlay();
     void ResumeGamePlay();
 
-    // Also those who have left.
+    // Includes those who have left.
     int CountPassengers() const { return static_cast<int>(_passengers.size()); }
 
     static void Describe(Engine::Fields<Bus>& fields);
@@ -38,7 +38,7 @@ private:
     Engine::Task<> SendPassengers(std::vector<Engine::Vector3> points);
     void OnPassengerCompleted();
 
-    Engine::Ref<Engine::SceneObject> _charactersTransform; // no child of what bulges
+    Engine::Ref<Engine::SceneObject> _charactersTransform; // not below the parts that bulge
     Engine::Ref<GridController> _grid;
     Engine::Ref<Engine::Animator> _animator;
     std::vector<Engine::Ref<Engine::Renderer>> _busMeshList;

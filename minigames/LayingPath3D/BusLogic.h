@@ -20,7 +20,7 @@ public:
     BusLogic(const GameModeConfig& gameConfig, const LevelInstance& levelInstance, const BusData& busData,
              PathData pathData, Plane& plane);
 
-    // Over the tiles as they lie now. Only the first call does anything.
+    // Sends the passengers over the tiles as they lie now. Only the first call does anything.
     void MovePassengers(const std::optional<CommonDominoData>& commonDominoData);
     void PauseGamePlay() { _bus->PauseGamePlay(); }
     void ResumeGamePlay() { _bus->ResumeGamePlay(); }

@@ -25,10 +25,10 @@ public:
     Engine::Task<> Fall();
     void PauseGamePlay();
     void ResumeGamePlay();
-    // It stops bobbing.
+    // Stops its bobbing.
     void Complete() { _idleSequence.Kill(); }
 
-    // From the beginning of its fall.
+    // True as soon as its fall has begun.
     bool IsFell() const { return _isFell; }
     bool HasLanded() const { return _isFell && !_fallSequence; }
 

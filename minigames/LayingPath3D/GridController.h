@@ -10,7 +10,7 @@ namespace Tarmora::LayingPath3D
 class GridController final : public Engine::Component
 {
 public:
-    // Where the corners stand now.
+    // Lays the grid out between the corners as they stand now.
     void InstantiateGrid(float cellSize);
 
     int X() const { return _x; }

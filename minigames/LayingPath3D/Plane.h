@@ -23,7 +23,7 @@ public:
 private:
     Engine::Ref<Engine::Animator> _animator;
     Engine::Ref<Engine::SceneObject> _exitPoint;
-    // Coloured as a whole.
+    // The parts that take the colour of the route.
     std::vector<Engine::Ref<Engine::Renderer>> _renderers;
 };
 

@@ -6,7 +6,7 @@
 namespace Tarmora::LayingPath3D
 {
 
-void Sweep(Test::Finger& thumb, const Tiles& tiles, float speed)
+void Sweep(Test::Finger& thumb, const Tiles& tiles)
 {
     std::vector<Test::Aim> way;
     for (const Engine::Ref<Domino>& tile : tiles)
@@ -16,7 +16,7 @@ void Sweep(Test::Finger& thumb, const Tiles& tiles, float speed)
         return;
     thumb.Press(way.front());
     for (const Test::Aim& aim : way)
-        thumb.MoveTo(aim, speed);
+        thumb.MoveTo(aim);
     thumb.Lift();
 }
 

@@ -7,6 +7,6 @@ namespace Tarmora::LayingPath3D
 {
 
 // One stroke over those of the tiles that still hang.
-void Sweep(Test::Finger& thumb, const Tiles& tiles, float speed = Test::Finger::ThumbSpeed);
+void Sweep(Test::Finger& thumb, const Tiles& tiles);
 
 } // namespace Tarmora::LayingPath3D
