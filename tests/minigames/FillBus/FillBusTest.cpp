@@ -29,6 +29,15 @@ struct FillBusTest : Test::LevelWorld
         return Part(bus, "Cabin/Far").Find<Renderer>()->ColorOf(Property::Color, 1);
     }
 
+    // Moves everybody a little, so that the crowd pushes in another way.
+    static void Jitter(int seed)
+    {
+        Random::Seed(static_cast<std::uint64_t>(seed));
+        for (const Ref<Passenger>& passenger : Game().Passengers()) {
+            const Vector2 shift = Random::InUnitCircle() * 0.04f;
+            passenger->Object().SetPosition(passenger->Object().Position() + Vector3(shift.x, 0, shift.y));
+        }
+    }
     void Choose(bool isPremium)
     {
         Step(45);
@@ -115,11 +124,7 @@ TEST_F(FillBusTest, TheCrowdPoursInWithoutAStallAndTheReactionOfAPersonIsEnough)
     for (int run = 0; run < 24; ++run) {
         SCOPED_TRACE(run);
         Start(run % 6);
-        Random::Seed(static_cast<std::uint64_t>(run));
-        for (const Ref<Passenger>& passenger : Game().Passengers()) {
-            const Vector2 shift = Random::InUnitCircle() * 0.04f;
-            passenger->Object().SetPosition(passenger->Object().Position() + Vector3(shift.x, 0, shift.y));
-        }
+        Jitter(run);
         if (run / 6 % 2 == 1 && !FindAll<AutoButton>().empty()) {
             Choose(true);
             NextBus();
@@ -129,6 +134,23 @@ TEST_F(FillBusTest, TheCrowdPoursInWithoutAStallAndTheReactionOfAPersonIsEnough)
         EXPECT_NO_THROW(Win());
         AfterFrame = {};
         EXPECT_LT(heldFrames, 12 * 60);
+    }
+}
+
+TEST_F(FillBusTest, ThoseAboardDoNotKeepTheLastOnesOut)
+{
+    for (int run = 0; run < 8; ++run) {
+        SCOPED_TRACE(run);
+        Start(run % 2);
+        Jitter(run);
+        if (run % 2 == 1)
+            Choose(true);
+        const Ref<Bus> bus = Board(12);
+        const int brim = bus->Capacity() - 1;
+        for (int frame = 0; frame < 4 * 60 && bus->CurrentCapacity() < brim; ++frame)
+            Step(1);
+        EXPECT_GE(bus->CurrentCapacity(), brim);
+        Thumb.Lift();
     }
 }
 

@@ -46,7 +46,7 @@ private:
     // How many will be aboard when the finger is up.
     static int Expected(const GameController& game, const Bus& bus)
     {
-        const float threshold = bus.EntryPointOutside().Position().z + 0.9f;
+        const float threshold = bus.EntryPointOutside().Position().z + 0.79f;
         const auto isInDoorway = [&](const Ref<Passenger>& passenger) {
             const Engine::Vector3 place = passenger->Object().Position();
             return std::abs(place.x - bus.EntryPointOutside().Position().x) < 0.6f &&
