@@ -38,27 +38,27 @@ struct MiniGame
 // One game a line, by the alphabet.
 // clang-format off
 constexpr MiniGame MiniGames[] = {
+    {BaggageSorting::Register},
     {BoardingThePlane::Register},
+    {Dialog::Register, Dialog::Reset},
     {DutyFree::Register},
     {DutyRace::Register, DutyRace::Reset},
-    {BaggageSorting::Register},
-    {Dialog::Register, Dialog::Reset},
     {FillBus::Register, FillBus::Reset},
     {FindDifferences3D::Register},
     {FindPair::Register},
     {FoodDiscovery::Register, FoodDiscovery::Reset},
-    {LayingPath3D::Register},
     {HumanXRay::Register},
-    {PassportControl::Register},
+    {LayingPath3D::Register},
     {MovingAroundSalon::Register, MovingAroundSalon::Reset},
+    {PassportControl::Register},
     {PassportStamp::Register},
     {Runner::Register},
     {SeatingPeople::Register, SeatingPeople::Reset},
-    {TicketsCutting::Register},
-    {Wrapping::Register},
-    {WeightSuitcases::Register, WeightSuitcases::Reset},
     {StencilDrawing::Register},
     {SuitcasePacking::Register},
+    {TicketsCutting::Register},
+    {WeightSuitcases::Register, WeightSuitcases::Reset},
+    {Wrapping::Register},
 };
 // clang-format on
 
