@@ -1,6 +1,7 @@
 #include "engine/platform/Random.h"
 
 #include <array>
+#include <cmath>
 #include <gtest/gtest.h>
 #include <map>
 #include <set>
@@ -29,6 +30,22 @@ TEST(RandomTests, RangesKeepTheirEnds)
     EXPECT_EQ(Random::Whole(5, 5), 5);
     EXPECT_LT(Random::Whole(INT32_MIN, INT32_MAX), INT32_MAX);
     EXPECT_EQ(Random::Real(0.1f, 0.1f), 0.1f);
+}
+
+TEST(RandomTests, PointsFillTheCircleEvenly)
+{
+    Random::Seed(1);
+    int inner = 0, lowerLeft = 0;
+    for (int i = 0; i < 4000; ++i) {
+        const glm::vec2 point = Random::InUnitCircle();
+        const float distance = std::hypot(point.x, point.y);
+        ASSERT_LE(distance, 1);
+        inner += distance < 0.5f;
+        lowerLeft += point.x < 0 && point.y < 0;
+    }
+    // Each is a quarter of the circle.
+    EXPECT_NEAR(inner, 1000, 120);
+    EXPECT_NEAR(lowerLeft, 1000, 120);
 }
 
 TEST(RandomTests, EveryOrderIsEquallyLikely)
