@@ -54,7 +54,7 @@ bool IsAtRestOn()
 
 bool CanStartLevel() { return DebugOptions::IsLevelPlayed() || IsAtRestOn<MainPage>(); }
 
-// The one at which the player stands.
+// Starts the level at which the progress stands, from the menu or in place of the one that is played.
 void StartLevel()
 {
     if (DebugOptions::IsLevelPlayed())
@@ -163,7 +163,7 @@ void DebugOptions::SetCycleAndLevel() const
 void DebugOptions::DescribeMiniGames(DebugTable& table)
 {
     table.Category("Select Debug Level Seating People");
-    table.Variable("LevelType", LevelType);
+    table.Variable("LevelType", _levelType);
     table.Action("AcceptSelectSeatingPeople", [this] { AcceptSelectSeatingPeople(); }).OnlyWhile(&CanStartLevel);
 
     table.Category("Food spreading settings");
@@ -185,7 +185,7 @@ void DebugOptions::DescribeMiniGames(DebugTable& table)
 
 void DebugOptions::AcceptSelectSeatingPeople() const
 {
-    SeatingPeople::GameMode::DebugLevelType = LevelType;
+    SeatingPeople::GameMode::DebugLevelType = _levelType;
     LevelController::SelectGameMode(GameModes::SeatingPeople);
     StartLevel();
 }

@@ -52,7 +52,7 @@ private:
     int _cycleIndex = -1;
     int _levelIndex = -1;
     // These wait for their action.
-    SeatingPeople::DebugLevelType LevelType{};
+    SeatingPeople::DebugLevelType _levelType{};
     std::array<MovingAroundSalon::ProductType, 4> _productTypes{};
     int _countCockroach = 0;
     bool _showScolopendra = false;

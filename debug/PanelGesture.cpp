@@ -18,9 +18,9 @@ namespace
 constexpr float Slop = 10;
 constexpr float HoldSeconds = 0.2f;
 constexpr float UnitsPerNotch = 60;
-// A gliding list keeps this share of its speed after a second, and a press stops it instead of tapping above that
-// speed.
+// A gliding list keeps this share of its speed after a second.
 constexpr float GlideKept = 0.02f;
+// A press on a list that glides faster, in units a second, only stops it.
 constexpr float CatchSpeed = 100;
 
 } // namespace

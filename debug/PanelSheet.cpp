@@ -6,7 +6,6 @@
 
 #include <algorithm>
 #include <imgui.h>
-#include <ranges>
 #include <utility>
 
 namespace Tarmora
@@ -23,6 +22,7 @@ constexpr float RowHeight = 48;
 constexpr float Gap = 8;
 constexpr float Margin = 14;
 constexpr float ButtonWidth = 64;
+constexpr float CaptionInset = 4;
 
 // The jump to a level is what the game's own container begins with.
 constexpr int UnfoldedCategories = 3;
@@ -64,6 +64,12 @@ void WriteOnItem(const std::string& text, float inset, float share, unsigned col
     ImGui::GetWindowDrawList()->AddText(nullptr, 0,
                                         {corner.x + inset + (width - size.x) * share, corner.y + (box.y - size.y) / 2},
                                         ImGui::GetColorU32(Rgb(color)), text.c_str(), nullptr, width);
+}
+
+// By the shortest way. Of a stretch of the list that is higher than the view, the beginning is shown.
+void ScrollIntoView(float top, float bottom)
+{
+    ImGui::SetScrollY(std::min(top, std::max(ImGui::GetScrollY(), bottom - ImGui::GetWindowHeight())));
 }
 
 } // namespace
@@ -136,7 +142,7 @@ void PanelSheet::AddTitle()
         _request = &DebugService::HidePanel;
 }
 
-void PanelSheet::AddContainer(DebugContainer& container, bool isLevels)
+void PanelSheet::AddContainer(DebugContainer& container, bool isOfLevel)
 {
     const DebugEntry* previous = nullptr;
     int categories = 0;
@@ -145,7 +151,7 @@ void PanelSheet::AddContainer(DebugContainer& container, bool isLevels)
         if (!previous || entry.Category() != previous->Category()) {
             if (entry.EndsTheGame() && previous && !previous->EndsTheGame())
                 ImGui::Dummy({0, RowHeight / 2 * _unit});
-            isUnfolded = AddCategory(entry, isLevels || ++categories <= UnfoldedCategories);
+            isUnfolded = AddCategory(entry, isOfLevel || ++categories <= UnfoldedCategories);
         }
         if (isUnfolded)
             AddEntry(entry);
@@ -233,24 +239,43 @@ void PanelSheet::AddSlider(const DebugEntry& entry)
 void PanelSheet::AddChoice(const DebugEntry& entry)
 {
     const bool isOpen = _openChoice == entry.Name();
-    AddLabel(entry.Name(), 0.6f * FreeWidth());
-    if (AddButton(entry.Name(), entry.Text()))
-        _openChoice = isOpen ? "" : entry.Name();
-    if (!isOpen)
-        return;
+    const bool isToBeShown = _choiceToShow == entry.Name();
+    const float top = ImGui::GetCursorPosY();
 
-    // Two names in a row.
-    const float width = (FreeWidth() - Gap * _unit) / 2;
+    AddLabel(entry.Name(), std::clamp(WidthOfButton(entry.Text()), 0.6f * FreeWidth(), 0.75f * FreeWidth()));
+    if (AddButton(entry.Name(), entry.Text()))
+        SetOpen(entry, !isOpen);
+    if (isOpen)
+        AddChoiceNames(entry);
+
+    if (isToBeShown) {
+        ScrollIntoView(top, ImGui::GetCursorPosY());
+        _choiceToShow.clear();
+    }
+}
+
+// Two in a row, unless one of them is too long for that.
+void PanelSheet::AddChoiceNames(const DebugEntry& entry)
+{
+    const float half = (FreeWidth() - Gap * _unit) / 2;
+    const bool isInPairs = std::ranges::all_of(
+        entry.Choices(), [&](std::string_view choice) { return WidthOfButton(std::string(choice)) <= half; });
     for (int place = 0; const std::string_view choice : entry.Choices()) {
-        if (place % 2 == 1)
+        if (isInPairs && place % 2 == 1)
             ImGui::SameLine();
         const ButtonColor color(place == entry.Value() ? DarkTeal : Slate, DarkTeal);
-        if (AddButton(entry.Name() + '/' + std::string(choice), std::string(choice), width)) {
+        if (AddButton(entry.Name() + '/' + std::string(choice), std::string(choice), isInPairs ? half : 0)) {
             AskFor(entry, place);
-            _openChoice.clear();
+            SetOpen(entry, false);
         }
         ++place;
     }
+}
+
+void PanelSheet::SetOpen(const DebugEntry& choice, bool isOpen)
+{
+    _openChoice = isOpen ? choice.Name() : "";
+    _choiceToShow = choice.Name();
 }
 
 // Beside its name if there is room, else below it.
@@ -280,12 +305,17 @@ bool PanelSheet::AddButton(const std::string& name, const std::string& caption, 
 {
     if (width == 0)
         width = FreeWidth();
-    const float inset = Gap * _unit;
-    const float height = std::max(SizeOf(caption, width - 2 * inset).y + inset, RowHeight * _unit);
+    const float inset = CaptionInset * _unit;
+    const float height = std::max(SizeOf(caption, width - 2 * inset).y + 2 * inset, RowHeight * _unit);
     const bool isPressed = ImGui::Button(("##" + name).c_str(), {width, height});
     WriteOnItem(caption, inset, 0.5f);
     NotePlace(name);
     return isPressed;
+}
+
+float PanelSheet::WidthOfButton(const std::string& caption) const
+{
+    return SizeOf(caption, 0).x + 2 * CaptionInset * _unit + 1;
 }
 
 void PanelSheet::NotePlace(const std::string& name)

@@ -25,7 +25,7 @@ inline bool Contains(const Engine::Rectangle& area, Engine::Vector2 point)
 class PanelSheet
 {
 public:
-    // The middle of each control that is in view: "Close", a category, an entry, "LevelIndex +", "LevelType/Space".
+    // The middle of each control that is in view: "Close", a category, an entry, "LevelIndex +", "LevelType/None".
     using Places = std::map<std::string, Engine::Vector2, std::less<>>;
     // What the tester has asked for. It is carried out after ImGui's frame, since it may change anything.
     using Request = std::function<void()>;
@@ -42,7 +42,7 @@ public:
 
 private:
     void AddTitle();
-    void AddContainer(DebugContainer& container, bool isLevels);
+    void AddContainer(DebugContainer& container, bool isOfLevel);
     // Whether it is unfolded.
     bool AddCategory(const DebugEntry& first, bool startsUnfolded);
     void AddEntry(const DebugEntry& entry);
@@ -51,12 +51,16 @@ private:
     void AddNumber(const DebugEntry& entry);
     void AddSlider(const DebugEntry& entry);
     void AddChoice(const DebugEntry& entry);
+    void AddChoiceNames(const DebugEntry& entry);
+    void SetOpen(const DebugEntry& choice, bool isOpen);
     void AddText(const DebugEntry& entry);
 
     // On the left of a row, in all but so much of its width. What is added next stands on the right.
     void AddLabel(const std::string& text, float controlWidth);
     // With a caption that wraps. A width of 0 is all that is left of the row.
     bool AddButton(const std::string& name, const std::string& caption, float width = 0);
+    // The least in which the caption doesn't wrap.
+    float WidthOfButton(const std::string& caption) const;
     // Of the control that was added last.
     void NotePlace(const std::string& name);
     void AskFor(const DebugEntry& entry, int value);
@@ -67,6 +71,8 @@ private:
     std::vector<Engine::Rectangle> _sliders;
     // The enumeration whose names are listed.
     std::string _openChoice;
+    // The one that has just opened or closed. The next frame knows its new height, and scrolls to it.
+    std::string _choiceToShow;
 };
 
 } // namespace Tarmora

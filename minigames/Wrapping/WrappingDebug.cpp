@@ -16,12 +16,12 @@ void WrappingDebug::Describe(DebugTable& table)
 {
     BaseGameModeDebugButtons::Describe(table);
     table.Category("Wrapping");
-    table.Action("CompleteStage", [this] { CompleteStage(); });
+    table.Action("CompleteStage", [this] { CompleteStage(); }).OnlyWhile(&CanChangeLevel);
     table.Value("ItemsCount", [this] { return ItemsCount(); });
     table.Value("ItemSelector", [this] { return ItemSelector(); }, [this](int index) { SetItemSelector(index); });
     table.Value("CurrentItemName", [this] { return CurrentItemName(); });
     table.Value("CurrentItemAvailableFilms", [this] { return CurrentItemAvailableFilms(); });
-    table.Action("ApplyConfig", [this] { ApplyConfig(); });
+    table.Action("ApplyConfig", [this] { ApplyConfig(); }).OnlyWhile(&CanChangeLevel);
 }
 
 void WrappingDebug::CompleteStage() const

@@ -153,6 +153,20 @@ TEST_F(DebugPanelTest, ANumberRepeatsWhileItsButtonIsHeldAndFollowsItsSlider)
     EXPECT_EQ(Value("CountCockroach"), "500");
 }
 
+TEST_F(DebugPanelTest, AListOfNamesComesIntoViewAndLeadsBackToItsEntry)
+{
+    StartWithPanel();
+    OpenPanel();
+    Touch("Food spreading settings");
+    Touch("ProductType1");
+    EXPECT_TRUE(Controls().contains("ProductType1/Corn"));
+
+    Touch("ProductType1/Kangaroo");
+    EXPECT_EQ(Value("ProductType1"), "Kangaroo");
+    EXPECT_FALSE(Controls().contains("ProductType1/Kangaroo"));
+    EXPECT_TRUE(Controls().contains("ProductType1"));
+}
+
 TEST_F(DebugPanelTest, TheGameFeelsNoPressThatBeginsOnThePanel)
 {
     StartWithPanel();

@@ -62,4 +62,30 @@ TEST_F(MiniGameSettingsTest, TheRaceIsLoadedAgainWithItsLowCamera)
     EXPECT_LT(Engine::Camera::Main()->Object().Position().y, height - 1);
 }
 
+TEST_F(MiniGameSettingsTest, TheWrappingGamesOwnActionsRestUnderAPopup)
+{
+    Start(GameModes::Wrapping);
+    DebugService::ShowPanel();
+    Drive("debug ApplyConfig");
+    EXPECT_FALSE(DebugService::IsPanelVisible());
+
+    Drive("tap Settings");
+    Step(60);
+    EXPECT_THROW(Drive("debug CompleteStage"), std::runtime_error);
+    EXPECT_THROW(Drive("debug ApplyConfig"), std::runtime_error);
+}
+
+TEST_F(MiniGameSettingsTest, TheSettingsEndWithTheGame)
+{
+    Start(GameModes::FindDifferences);
+    const std::string fresh = Drive("debug");
+    for (const char* command :
+         {"CountCockroach 7", "ShowScolopendra true", "SetCountCockroachOrShowScolopendra", "LowCamera true", "Accept"})
+        Drive(std::string("debug ") + command);
+
+    Start(GameModes::FindDifferences);
+    EXPECT_EQ(Drive("debug"), fresh);
+    EXPECT_TRUE(MovingAroundSalon::GameController::ProductTypes.empty());
+}
+
 } // namespace Tarmora::Test
