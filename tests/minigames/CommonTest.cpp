@@ -121,9 +121,12 @@ protected:
     // Below the heads-up display, whose buttons have their own tests.
     Aim AnyPlace() { return Aim::Share(static_cast<float>(Any(101)) / 100, 0.2f + static_cast<float>(Any(81)) / 100); }
 
-    void TouchAnywhere()
+    // An interrupted touch stays down through a pause, and goes on after it.
+    void TouchAnywhere(bool isInterrupted)
     {
         Thumb.Press(AnyPlace());
+        if (isInterrupted && !BaseGameMode::Pause)
+            Interrupt();
         if (Any(4) == 0) {
             const Aim aim = AnyPlace();
             for (int frames = Any(20); frames > 0; --frames)
@@ -248,7 +251,7 @@ TEST_P(CommonTest, RandomTouchesDoNoHarm)
         KeepEndFromPage();
         // Some come after the level's end, too.
         for (int left = TouchesInALevel; left > 0; --left, ++touches) {
-            TouchAnywhere();
+            TouchAnywhere(left % 100 == 99);
             if (Mode().IsCompleted() || Mode().IsDefeat())
                 left = std::min(left, 50);
         }
