@@ -24,6 +24,7 @@
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "minigames/Register.h"
+#include "samples/Register.h"
 #include "screens/Register.h"
 #include "screens/start/SplashScreen.h"
 #include "screens/views/MessageBox.h"
@@ -108,6 +109,7 @@ void Game::RegisterClasses()
     Tarmora::RegisterScreens();
     Tarmora::RegisterMiniGames();
     Tarmora::RegisterDebug();
+    Tarmora::RegisterSamples();
 }
 
 Game::~Game()

@@ -36,7 +36,6 @@
 #include "core/publisher/Quorvik.h"
 #include "core/publisher/QuorvikApp.h"
 #include "core/publisher/QuorvikInterstitial.h"
-#include "core/samples/SampleKit.h"
 #include "core/saves/Settings.h"
 #include "core/services/ObjectPools.h"
 #include "engine/objects/Values.h"
@@ -51,7 +50,7 @@ void RegisterCore()
                                 Dialog::GameEventObserver, Drag3D, DrawLine, Drift, ExplosionPoint,
                                 FoodDiscovery::DoneButton, FoodDiscovery::PremiumItem, PremiumButtonView,
                                 PremiumIndicator, ProgressBar, SimpleInputManager, SmileIndicator, SmilesProgressBar,
-                                SampleKit, Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
+                                Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();
     Engine::ComponentTypes::Add<SeatingPeople::BaseRayCastTarget>();
     Engine::AssetTypes::Add<Dialog::GameEvent>();
 

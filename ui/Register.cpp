@@ -13,7 +13,6 @@
 #include "ui/lists/HorizontalListView.h"
 #include "ui/lists/VerticalListView.h"
 #include "ui/recycler/Recycler.h"
-#include "ui/samples/SampleViews.h"
 #include "ui/views/BackManager.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePage.h"
@@ -39,7 +38,6 @@ void RegisterUi()
     Engine::ComponentTypes::Add<VerticalListView, HorizontalListView, ListElement>();
     Engine::ComponentTypes::Add<BaseButton, CheckBox, Toggle, ToggleIndicator, PressMotion>();
     Engine::ComponentTypes::Add<Handle, InputField, ProgressBar, ScrollBar, Slider, Tab, TabContent, TabView>();
-    Samples::Register();
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 

@@ -6,7 +6,6 @@
 #include "minigames/Wrapping/ItemData.h"
 #include "minigames/Wrapping/Knife.h"
 #include "minigames/Wrapping/WrappingController.h"
-#include "minigames/Wrapping/prototype/FilmSpool.h"
 #include "minigames/Wrapping/spool/DirectDrag.h"
 #include "minigames/Wrapping/spool/FilmStrip.h"
 #include "minigames/Wrapping/spool/SpoolController.h"
@@ -20,8 +19,7 @@ void Register()
 {
     Engine::AssetTypes::Add<ModeConfig>();
     Engine::ComponentTypes::Add<WrappingController, ItemData, SelectionController, FilmSelector, SpoolController,
-                                SpoolCutsceneController, FilmStrip, DirectDrag, Knife, CameraController, Character,
-                                FilmSpool>();
+                                SpoolCutsceneController, FilmStrip, DirectDrag, Knife, CameraController, Character>();
 }
 
 } // namespace Tarmora::Wrapping

@@ -8,8 +8,9 @@
 #include "engine/platform/Clock.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
+#include "screens/boxes/InternetCheckMessageBox.h"
+#include "screens/settings/SettingsPopup.h"
 #include "tests/minigames/LevelWorld.h"
-#include "ui/samples/SampleViews.h"
 #include "ui/views/LayerManager.h"
 
 #include <glm/geometric.hpp>
@@ -72,18 +73,15 @@ protected:
     // Opens a message box over a popup, and closes both.
     void Interrupt()
     {
-        using namespace Ambrell::UI::Samples;
-        BasePopup::TypePath[TypeOf<MapPopup>()] = "UI/Samples/MapPopup";
-        BaseMessageBox::TypePath[TypeOf<DelayBox>()] = "UI/Samples/DelayBox";
-        BasePopup::Open<MapPopup>();
-        Step(30);
-        BaseMessageBox::Open<DelayBox>();
-        Step(30);
+        BasePopup::Open<SettingsPopup>();
+        Step(40);
+        BaseMessageBox::Open<InternetCheckMessageBox>();
+        Step(50);
         BaseMessageBox::CloseLast();
-        Step(30);
+        Thumb.WaitUntil([] { return !BaseMessageBox::IsCloseValid(); });
         EXPECT_TRUE(BaseGameMode::Pause);
         BasePopup::CloseLast();
-        Thumb.WaitUntil([] { return !BasePopup::IsOpen<MapPopup>(); });
+        Thumb.WaitUntil([] { return !BasePopup::IsOpen<SettingsPopup>(); });
     }
 
     // The page doesn't hear of the level's end, and so brings no popups and no next level.

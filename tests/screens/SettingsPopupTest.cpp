@@ -1,6 +1,7 @@
 #include "screens/settings/SettingsPopup.h"
 
 #include "core/progress/PlayerData.h"
+#include "screens/boxes/InternetCheckMessageBox.h"
 #include "tests/screens/RoadWorld.h"
 
 namespace Tarmora::Test
@@ -49,6 +50,34 @@ TEST_F(SettingsPopupTest, VibrationStaysOffAndEachRewardIsPaidOnceForGood)
     EXPECT_THAT(Heard("haptic"), IsEmpty());
     EXPECT_FALSE(BaseGameMode::Pause);
     EXPECT_EQ(Count("FadeScreen"), 0u);
+}
+
+TEST_F(SettingsPopupTest, NothingBehindAViewTakesATouch)
+{
+    Start();
+    Play();
+    // While the popup comes, and when it is there.
+    Press("GamePlayPage/Settings");
+    Step(2);
+    Tap({270, 200});
+    WaitFor<SettingsPopup>();
+    Tap({270, 200});
+    EXPECT_EQ(Door()->Presses, 0);
+
+    Ambrell::UI::MessageBoxManager::Open<InternetCheckMessageBox>();
+    WaitFor<InternetCheckMessageBox>();
+    Drive("tap SettingsPopup/Bottom/Share");
+    Step(30);
+    EXPECT_THAT(Heard("share"), IsEmpty());
+
+    Ambrell::UI::MessageBoxManager::CloseLast();
+    Step(60);
+    Press("Share");
+    EXPECT_THAT(Heard("share"), ElementsAre("Skyquay"));
+    Press("SettingsPopup/Close");
+    Step(60);
+    Tap({270, 200});
+    EXPECT_EQ(Door()->Presses, 1);
 }
 
 TEST_F(SettingsPopupTest, AfterALevelThatEndsBehindThemTheyDoNotComeBack)

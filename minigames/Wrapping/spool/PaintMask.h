@@ -2,7 +2,7 @@
 
 #include "core/kit/SplatMap.h"
 
-// What says where film lies on a thing. The spool and its prototype paint into one.
+// What says where film lies on a thing. The spool and the sample FilmSpool paint into one.
 namespace Tarmora::Wrapping::PaintMask
 {
 

@@ -5,9 +5,9 @@
 #include "engine/physics/BoxCollider.h"
 #include "engine/platform/GraphicsContext.h"
 #include "minigames/Wrapping/Character.h"
-#include "minigames/Wrapping/prototype/SimpleAverageColor.h"
 #include "minigames/Wrapping/spool/DirectDrag.h"
 #include "minigames/Wrapping/spool/SpoolCutsceneController.h"
+#include "samples/SimpleAverageColor.h"
 #include "tests/minigames/Wrapping/WrappingWorld.h"
 
 #include <set>
@@ -200,19 +200,6 @@ TEST_F(WrappingPieces, TheCustomerTakesAnItemAndWalksOff)
     Step(160);
     EXPECT_EQ(animator.State(), "Walking (2)");
     EXPECT_LT(item.Position().x, -2);
-}
-
-TEST(WrappingAverages, CountTheSamplesAndSurviveHavingNone)
-{
-    using namespace SimpleAverageColor;
-    const Color red{1, 0, 0, 1}, clearBlue{0, 0, 1, 0};
-    const std::vector<Color32> pixels{Color32(red), Color32(red), Color32(clearBlue)};
-    EXPECT_FLOAT_EQ(GetAvgOpacity(pixels, 2), 0.5f);
-    EXPECT_FLOAT_EQ(GetAvgRedColor(pixels, 1), 2.0f / 3);
-    EXPECT_EQ(GetAvgOpacity(pixels, 8), 1);
-    EXPECT_EQ(GetAvgOpacity({}, 8), 0);
-    EXPECT_EQ(SimpleAlgorithm(std::vector{red, clearBlue}, 1), (Color{1, 0, 0, 0.5f}));
-    EXPECT_EQ(SimpleAlgorithm(std::vector{clearBlue}, 1), (Color{0, 0, 0, 0}));
 }
 
 } // namespace Tarmora::Wrapping

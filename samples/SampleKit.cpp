@@ -1,4 +1,4 @@
-#include "core/samples/SampleKit.h"
+#include "samples/SampleKit.h"
 
 #include "base/Advertisements/Advertisements.h"
 #include "core/kit/Character.h"

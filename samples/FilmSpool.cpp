@@ -1,4 +1,4 @@
-#include "minigames/Wrapping/prototype/FilmSpool.h"
+#include "samples/FilmSpool.h"
 
 #include "core/VibrationManager.h"
 #include "core/kit/ProgressBar.h"
@@ -12,8 +12,8 @@
 #include "engine/platform/Clock.h"
 #include "engine/platform/Log.h"
 #include "engine/tweens/TweenSequence.h"
-#include "minigames/Wrapping/prototype/SimpleAverageColor.h"
 #include "minigames/Wrapping/spool/PaintMask.h"
+#include "samples/SimpleAverageColor.h"
 
 namespace Tarmora
 {

@@ -1,6 +1,6 @@
 #include "base/Text/Text.h"
 #include "engine/platform/Log.h"
-#include "tests/ui/samples/SampleRun.h"
+#include "tests/samples/SampleRun.h"
 
 namespace Ambrell::UI::Samples
 {

@@ -1,4 +1,4 @@
-#include "ui/samples/SampleTexts.h"
+#include "samples/SampleTexts.h"
 
 #include "base/TextLocalizationCore/Asset.h"
 #include "base/TextLocalizationCore/TextLocalization.h"

@@ -1,4 +1,4 @@
-#include "minigames/Wrapping/prototype/SimpleAverageColor.h"
+#include "samples/SimpleAverageColor.h"
 
 namespace Tarmora::SimpleAverageColor
 {

@@ -1,6 +1,6 @@
-#include "ui/samples/SampleWidgets.h"
+#include "samples/SampleWidgets.h"
 
-#include "tests/ui/samples/SampleRun.h"
+#include "tests/samples/SampleRun.h"
 
 namespace Ambrell::UI::Samples
 {

@@ -1,4 +1,4 @@
-#include "ui/samples/SampleWidgets.h"
+#include "samples/SampleWidgets.h"
 
 #include "engine/objects/Values.h"
 
