@@ -10,6 +10,7 @@
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenValue.h"
 #include "minigames/FoodDiscovery/Squash.h"
+#include "minigames/FoodDiscovery/Widgets/BadgeButton.h"
 #include "screens/AdsManager.h"
 #include "screens/views/PopupMessage.h"
 
@@ -94,6 +95,9 @@ void Food::ShowPremiumItem()
     if (_foodState != FoodState::OnCart)
         return;
     _premiumItem->Show();
+    BadgeButton& badge = *_premiumItem->Object().Get<BadgeButton>();
+    badge.SetTouchable(true);
+    badge.Pressed.Add<&Food::OnPointerPressed>(*this);
     // Beside the food, the badge doesn't wiggle with it.
     _premiumItem->Object().PutUnder(Object().Parent());
     BounceFoodSequence = Sequence().Append(PremiumFoodRotate()).AppendInterval(1.35f).Loops(Endless);
@@ -153,6 +157,7 @@ Task<> Food::OnAdClick()
     IsReady = false;
     if (co_await AdsManager::ShowReward(placement, true) == AdsManager::State::Complete) {
         _premiumItem->Hide();
+        _premiumItem->Object().Get<BadgeButton>()->SetTouchable(false);
         AnalyticsController::PremiumFoodSelected(LevelController::GlobalLevel());
         JumpOnTable();
     } else {

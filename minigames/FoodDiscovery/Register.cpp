@@ -21,6 +21,7 @@
 #include "minigames/FoodDiscovery/Packs/Register.h"
 #include "minigames/FoodDiscovery/Plates/Register.h"
 #include "minigames/FoodDiscovery/Table.h"
+#include "minigames/FoodDiscovery/Widgets/BadgeButton.h"
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
 #include "minigames/FoodDiscovery/Widgets/ProgressBar.h"
@@ -36,7 +37,7 @@ void Register()
 {
     AssetTypes::Add<GameModeConfig>();
     ComponentTypes::Add<GameMode, GameController, Table, Cart, Dishes>();
-    ComponentTypes::Add<Fader, Panel, ProgressBar, TapArea, TutorialHand>();
+    ComponentTypes::Add<BadgeButton, Fader, Panel, ProgressBar, TapArea, TutorialHand>();
     RegisterDrinks();
     RegisterPacks();
     RegisterPlates();

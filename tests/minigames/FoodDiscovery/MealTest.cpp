@@ -153,6 +153,20 @@ TEST_F(LunchMeal, AFailedVideoShowsANoticeAndTheMealGoesOnWithoutThePremiumFood)
     EXPECT_TRUE(Mode().IsCompleted());
 }
 
+TEST_F(LunchMeal, ATapOnTheBadgeAsksForTheVideoOfEveryPremiumFood)
+{
+    for (const std::string name : {"Plates/IceCream", "Plates/Corn", "Plates/Steak", "Plates/Fruit", "Drinks/Champagne"}) {
+        SCOPED_TRACE(name);
+        Serve(TwoFoods, R"("_premiumFood": "/MiniGames/FoodDiscovery/)" + name + R"(",)");
+        Guest.CallTrolley();
+        const Ref<Food> premium = Player::Foods().back();
+        Drive("ads Complete 5");
+        Thumb.Tap(premium->Object().Parent()->Find<PremiumItem>());
+        Step(180);
+        EXPECT_THAT(Controller().Foods(), ElementsAre(premium));
+    }
+}
+
 TEST_F(LunchMeal, TheThirdFoodWaitsForARunningVideo)
 {
     for (const auto& [outcome, count] : {std::pair{"Complete", 4u}, {"Skipped", 3u}}) {
