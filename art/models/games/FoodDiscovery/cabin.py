@@ -126,7 +126,7 @@ def tray():
 
 
 def trolley():
-    """Its origin is the middle of its top."""
+    """Its origin is the middle of its top. The drawers are pale, since the red notice of a failed video shows over them."""
     paint = CORAL.satin()
     cart = box(3, 1.3, 2.6, paint, .1, 2).at(0, 0, -1.45) + box(3.1, 1.42, .2, paint, .08, 2).at(0, 0, -.115)
     cart += plate(rounded_outline(2.86, 1.08, .08), .03, WHITE, .008, back=False).at(0, 0, -.015)
@@ -134,8 +134,8 @@ def trolley():
         cart += patch(2.7, .035, .01, AQUA).at(0, y, .002)
     for x in (-.72, .72):
         for z in (-.62, -1.38, -2.14):
-            cart += box(1.28, .1, .64, CORAL_DARK.satin(), .04).at(x, -.66, z)
-            cart += box(.5, .1, .12, CREAM.satin(), .04).at(x, -.73, z + .05)
+            cart += box(1.38, .1, .68, SAND.satin(), .04).at(x, -.66, z)
+            cart += box(.5, .1, .12, SAND_DARK.satin(), .04).at(x, -.73, z + .05)
     bar = tube([(1.5, -.45, -.15), (1.72, -.45, .05), (1.76, -.33, .1), (1.76, .33, .1), (1.72, .45, .05),
                 (1.5, .45, -.15)], .05, STEEL.glossy())
     wheels = join(disc_post(.16, .14, INK, 10, .03).turn(90).at(1.2, y, -2.84) for y in (-.45, .6))
@@ -150,10 +150,24 @@ def slippers():
     return slipper().at(-.3, 0, 0) + slipper().turn(z=-22).at(.36, -.12, 0)
 
 
+def aisle():
+    """The trolley's way, between two strips of guide lights."""
+    way = patch(30, 2, .01, NAVY).at(0, -2.3, .01)
+    for y in (-1.3, -3.3):
+        way += patch(30, .2, .01, GREY).at(0, y, .02)
+        way += join(patch(.4, .09, .04, CREAM.glowing(.3)).at(x * .8, y, .03) for x in range(-8, 9))
+    return way
+
+
+def curtain():
+    """Ends the cabin ahead."""
+    pleats = [(i * .2, 12 + .22 * sin(i * pi / 3)) for i in range(-60, 61)]
+    return sheet([[(x, y, z) for x, y in pleats] for z in (0, 12)], TEAL, closed=False, smooth=80)
+
+
 def floor():
-    """The carpet, and the wall that ends the cabin."""
     carpet = panel(30, 26, PICTURE).map_flat(tile=1.3).at(0, 1, 0)
-    return carpet + upright(patch(30, 12, .1, SAND_DARK), 0, 12, 6)
+    return carpet + aisle() + curtain()
 
 
 MODELS = {
