@@ -47,6 +47,9 @@ void MakeAssets()
     const std::filesystem::path folder = Files::DataFolder() + "/assets";
     create_directories(folder);
     LinkAll(own / "LevelsConfig", folder / "LevelsConfig");
+    create_directory(folder / "UI");
+    LinkAll(own / "UI/Popup", folder / "UI/Popup");
+    LinkAll(own / "UI", folder / "UI");
     LinkAll(own, folder);
     Write(folder / "Scenes.json", R"(["/Scenes/Splash", "/Scenes/Main", "/Scenes/MainMenu", "/Door", "/Wall"])");
     Write(folder / "Wall.json", R"({"objects": [{"name": "Wall"}]})");
@@ -96,6 +99,13 @@ SettingModel RoadWorld::Loop(CharacterType character, std::string_view levels, s
     for (const RewardType keepsake : keepsakes)
         loop.Rewards.push_back({.Type = keepsake});
     return loop;
+}
+
+void RoadWorld::AmendPopup(const std::string& name, std::string_view piece, std::string_view replacement)
+{
+    const std::string path = Files::AssetFolder() + "/UI/Popup/" + name + ".json";
+    std::string text = Files::Read(path).Bytes;
+    Write(path, text.replace(text.find(piece), piece.size(), replacement));
 }
 
 void RoadWorld::Launch(const std::optional<Skyquay::LevelChoice>& level)

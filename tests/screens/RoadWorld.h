@@ -57,6 +57,9 @@ protected:
     std::vector<SettingModel> Loops;
     GameData Tuning;
 
+    // Replaces a piece of text in a popup's template. Call it before the first start.
+    static void AmendPopup(const std::string& name, std::string_view piece, std::string_view replacement);
+
     // Returns at once.
     void Launch(const std::optional<Skyquay::LevelChoice>& level = {});
     // With what has been saved; returns when the menu waits for the player.

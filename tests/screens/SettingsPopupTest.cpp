@@ -80,6 +80,18 @@ TEST_F(SettingsPopupTest, NothingBehindAViewTakesATouch)
     EXPECT_EQ(Door()->Presses, 1);
 }
 
+TEST_F(SettingsPopupTest, ARewardOfNothingOrLessIsNeitherShownNorPaid)
+{
+    AmendPopup("SettingsPopup", R"("_config": {)", R"("_config": {"ShareReward": 0, "InstagramReward": -5,)");
+    StartToSettings();
+    PlayerData::AddStars(20, "Test");
+    EXPECT_EQ(Count("SettingsPopup/Bottom/Share/Face/Reward") + Count("SettingsPopup/Bottom/Follow/Face/Reward"), 0u);
+    Press("Share");
+    Press("Follow");
+    EXPECT_TRUE(HasHeard("share") && HasHeard("link"));
+    EXPECT_EQ(PlayerData::Stars(), 20);
+}
+
 TEST_F(SettingsPopupTest, AfterALevelThatEndsBehindThemTheyDoNotComeBack)
 {
     Loops[0] = Loop(CharacterType::Lady, ".....");
