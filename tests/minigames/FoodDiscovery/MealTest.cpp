@@ -155,7 +155,9 @@ TEST_F(LunchMeal, AFailedVideoShowsANoticeAndTheMealGoesOnWithoutThePremiumFood)
 
 TEST_F(LunchMeal, ATapOnTheBadgeAsksForTheVideoOfEveryPremiumFood)
 {
-    for (const std::string name : {"Plates/IceCream", "Plates/Corn", "Plates/Steak", "Plates/Fruit", "Drinks/Champagne"}) {
+    for (const std::string name :
+         {"Plates/IceCream", "Plates/Corn", "Plates/Steak", "Plates/Fruit", "Drinks/Champagne"})
+    {
         SCOPED_TRACE(name);
         Serve(TwoFoods, R"("_premiumFood": "/MiniGames/FoodDiscovery/)" + name + R"(",)");
         Guest.CallTrolley();
