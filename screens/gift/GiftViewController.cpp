@@ -193,9 +193,18 @@ void GiftViewController::Decline()
     CancelClick();
 }
 
+bool GiftViewController::CheckReward() const
+{
+    if (!IsReward())
+        Engine::Log::Error("[OpenChest] reward not found!");
+    return IsReward();
+}
+
 Task<> GiftViewController::OpenForStars()
 {
     co_await Engine::StopWith(_showing.Token());
+    if (!CheckReward())
+        co_return;
     Lock();
     const RewardType type = _reward.value().Type;
     PlayerData::AddReward(PlayerData::CharacterType(), type, CurrentLevel);
@@ -208,6 +217,8 @@ Task<> GiftViewController::OpenForStars()
 Task<> GiftViewController::OpenForVideo()
 {
     co_await Engine::StopWith(_showing.Token());
+    if (!CheckReward())
+        co_return;
     Lock();
     const RewardType type = _reward.value().Type;
     if (co_await AdsManager::ShowReward(Placement, false) != AdsManager::State::Complete) {

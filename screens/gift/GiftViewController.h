@@ -79,6 +79,8 @@ private:
     void OnGiftShown();
     void OnGiftClick();
     void Decline();
+    // An empty gift is an error, and costs the player nothing.
+    bool CheckReward() const;
     Engine::Task<> OpenForStars();
     Engine::Task<> OpenForVideo();
     Engine::Task<> OpenGift(RewardType type);

@@ -1,4 +1,5 @@
 #include "core/progress/PlayerData.h"
+#include "screens/gift/GiftView.h"
 #include "screens/gift/GiftViewController.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
@@ -107,6 +108,18 @@ TEST_F(ResultPopupTest, ARewardLevelThatWasGivenUpShowsAFullGiftThatStaysShut)
     EXPECT_EQ(Heard, "closed ");
     EXPECT_EQ(PlayerData::Stars(), 300);
     EXPECT_TRUE(PlayerData::Rewards().empty());
+}
+
+TEST_F(ResultPopupTest, AGiftWithoutAKeepsakeIsNotPaidFor)
+{
+    PlayerData::AddStars(300, "Test");
+    Win(3);
+    Step(30);
+    Seen("GiftView").Get<GiftView>()->Click();
+    EXPECT_THAT(Engine::Log::Take(), testing::Contains(testing::Field(&Engine::LogRecord::Text, "[OpenChest] reward not found!")));
+    Step(90);
+    EXPECT_EQ(Heard, "closed ");
+    EXPECT_EQ(PlayerData::Stars(), 300);
 }
 
 TEST_F(ResultPopupTest, StarsOpenTheGiftOnceHoweverOftenItIsTapped)
