@@ -32,11 +32,13 @@ void DrawLine::Begin(const Vector3& startPosition, std::shared_ptr<const DrawDat
     _drawData = std::move(drawData);
     _lineRenderer->SetWidth(_drawData->Width, _drawData->Width);
     _color = _drawData->LineColor;
-    _lineRenderer->SetColors(_color, _color);
-    AddKeyPoint(startPosition);
+    ApplyColor(_color);
+    AddPoint(startPosition);
 }
 
-void DrawLine::AddKeyPoint(const Vector3& point)
+void DrawLine::ApplyColor(const Color& color) { _lineRenderer->SetColors(color, color); }
+
+void DrawLine::AddPoint(const Vector3& point)
 {
     _keyPoints.push_back(point);
     Vibrate();
@@ -58,11 +60,11 @@ void DrawLine::Draw(const Vector3& point)
     const Vector3 currentPoint{point.x, _drawData->Height, point.z};
     const Vector3 last = _keyPoints.back();
     if (const float distance = glm::distance(currentPoint, last); distance > _drawData->MaxKeyPointsSplitDistance)
-        AddKeyPoint(last + (currentPoint - last) * (_drawData->TargetKeyPointsSplitDistance / distance));
-    UpdatePoints(currentPoint);
+        AddPoint(last + (currentPoint - last) * (_drawData->TargetKeyPointsSplitDistance / distance));
+    SmoothAll(currentPoint);
 }
 
-void DrawLine::UpdatePoints(const Vector3& currentPoint)
+void DrawLine::SmoothAll(const Vector3& currentPoint)
 {
     _summaryPoints.clear();
     const auto addEdge = [&](const Vector3& before, const Vector3& from, const Vector3& to) {
@@ -91,7 +93,7 @@ void DrawLine::Release()
                          [this](float alpha) {
                              Color color = _color;
                              color.A = alpha;
-                             _lineRenderer->SetColors(color, color);
+                             ApplyColor(color);
                          })
                  .Ease(Ease::OutCubic)
                  .OnCompleted(*this, [this] { Ambrell::UI::Recycler::Release(*this); });

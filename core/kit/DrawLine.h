@@ -42,9 +42,10 @@ public:
 
 private:
     void OnCreated() override;
-    void AddKeyPoint(const Engine::Vector3& point);
+    void ApplyColor(const Engine::Color& color);
+    void AddPoint(const Engine::Vector3& point);
     void Vibrate();
-    void UpdatePoints(const Engine::Vector3& currentPoint);
+    void SmoothAll(const Engine::Vector3& currentPoint);
 
     Engine::Ref<Engine::LineRenderer> _lineRenderer;
 

@@ -193,8 +193,10 @@ void DrawController::DrawMovingLine()
     Material& material = *_arrowLineRenderer->OwnMaterial();
     material.SetTexture(Property::MainTex, _brushTexture);
     material.SetTiling(Property::MainTex, {static_cast<float>(points.size()) * ArrowsPerPoint, 1});
-    _moveRoutine = Routine(MoveTexture(BrushArrowSpeed));
+    StartMoveTexture(BrushArrowSpeed);
 }
+
+void DrawController::StartMoveTexture(float speed) { _moveRoutine = Routine(MoveTexture(speed)); }
 
 Task<> DrawController::MoveTexture(float speed)
 {

@@ -62,6 +62,7 @@ private:
     void HidePencil();
 
     void DrawMovingLine();
+    void StartMoveTexture(float speed);
     Engine::Task<> MoveTexture(float speed);
     void StopMoveTexture();
 

@@ -27,6 +27,10 @@ namespace
 
 constexpr float JumpPower = 0.22f;
 constexpr float MoveTableDuration = 0.6f;
+constexpr float FirstUpperScaleCoefficient = 1.06f, FirstLowerScaleCoefficient = 0.94f;
+constexpr float SecondUpperScaleCoefficient = 1.03f, SecondLowerScaleCoefficient = 0.97f;
+constexpr Vector3 Squashed{FirstUpperScaleCoefficient, FirstLowerScaleCoefficient, FirstUpperScaleCoefficient};
+constexpr Vector3 Stretched{SecondLowerScaleCoefficient, SecondUpperScaleCoefficient, SecondLowerScaleCoefficient};
 constexpr float PulseDuration = 0.25f;
 constexpr Color FullGlow{0.075f, 0.075f, 0.075f, 1};
 // Without it so dark a grey would add no visible light.
@@ -303,8 +307,8 @@ Tween Food::SelectBounce() { return Squash(Object()); }
 Tween Food::EndMoveBounce()
 {
     return Sequence()
-        .Append(ScaleTo(Object(), DefaultScale * Vector3(1.06f, 0.94f, 1.06f), BounceDuration).Ease(Ease::OutSine))
-        .Append(ScaleTo(Object(), DefaultScale * Vector3(0.97f, 1.03f, 0.97f), BounceDuration).Ease(Ease::InOutSine))
+        .Append(ScaleTo(Object(), DefaultScale * Squashed, BounceDuration).Ease(Ease::OutSine))
+        .Append(ScaleTo(Object(), DefaultScale * Stretched, BounceDuration).Ease(Ease::InOutSine))
         .Append(ScaleTo(Object(), DefaultScale, 0.17f).Ease(Ease::InOutSine));
 }
 

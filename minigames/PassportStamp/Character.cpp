@@ -17,8 +17,9 @@ namespace
 
 constexpr float TimeScale = 1.25f;
 constexpr float StepTime = 0.5f, MoveTime = 1.2f, ExitTime = 3;
-constexpr auto LowerHandDuration = 400ms;
-constexpr float FacingDesk = 180, FacingRight = 90, FacingLeft = -90;
+constexpr auto LowerHandDurationAnimation = 400ms;
+constexpr float AngleRotateY = 180; // facing the desk
+constexpr float FacingRight = 90, FacingLeft = -90;
 constexpr float OutOfViewX = 1.3f;
 
 } // namespace
@@ -28,7 +29,7 @@ void Character::Describe(Fields<Character>& fields) { fields.Add<&Character::_pa
 void Character::Init(SceneObject& parent, const Vector3& position, PassportStamp::Passport& passport,
                      const std::string& characterSprite, int indexHiddenStamp, bool isCorrectPhoto)
 {
-    Object().PutUnder(parent).SetLocalScale(1).SetLocalRotationY(FacingDesk).SetPosition(position);
+    Object().PutUnder(parent).SetLocalScale(1).SetLocalRotationY(AngleRotateY).SetPosition(position);
     _passport = passport;
     passport.Init(*_passportContainer, characterSprite, indexHiddenStamp, isCorrectPhoto);
 }
@@ -62,7 +63,7 @@ Task<> Character::MoveToTable(Vector3 endCharacterMovePosition, Vector3 takePass
     _passport->GivePassport(takePassportPosition, movePassportPosition);
     co_await Delay(500ms);
     Trigger("LowerHand");
-    co_await Delay(LowerHandDuration);
+    co_await Delay(LowerHandDurationAnimation);
     Trigger(_passport->IsCorrectPhoto() ? "Idle" : "BeAfraid");
 }
 
@@ -78,7 +79,7 @@ Task<> Character::TakePassport(Vector3 movePassportPosition, CancellationToken t
     Trigger("Take");
     co_await _passport->TakePassport(_passportContainer, movePassportPosition);
     Trigger("LowerHand");
-    co_await Delay(LowerHandDuration);
+    co_await Delay(LowerHandDurationAnimation);
 }
 
 Task<> Character::RotateAndMove(Vector3 endPosition, bool isValidStamp, CancellationToken token)

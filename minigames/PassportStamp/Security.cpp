@@ -12,7 +12,7 @@ using namespace std::chrono_literals;
 namespace
 {
 
-constexpr float MoveDuration = 2.6f, GoAwayDuration = 4, TimeScale = 1.5f;
+constexpr float MoveDuration = 2.6f, GoAwayDuration = 4, TimeScaleAnimation = 1.5f;
 
 } // namespace
 
@@ -34,7 +34,7 @@ void Security::GoBehindScenes(const Vector3& movePosition)
 Tween Security::WalkTo(const Vector3& position, float seconds)
 {
     SetWalking(true);
-    return Begin(StraightTo(position, seconds), TimeScale).OnCompleted(*this, [this] { SetWalking(false); });
+    return Begin(StraightTo(position, seconds), TimeScaleAnimation).OnCompleted(*this, [this] { SetWalking(false); });
 }
 
 } // namespace Tarmora::PassportStamp

@@ -27,7 +27,8 @@ constexpr float HoverHeight = 5.8f;
 constexpr float LiftDepth = 0.2f; // how far a touch sends the stamp away from the finger
 constexpr float MinZ = -1.05f, MaxZ = -0.3f;
 
-constexpr Vector3 Squash{1.05f, 0.94f, 1.05f};
+constexpr float StampScaleUpperCoefficient = 1.05f, StampScaleLowerCoefficient = 0.94f;
+constexpr Vector3 Squash{StampScaleUpperCoefficient, StampScaleLowerCoefficient, StampScaleUpperCoefficient};
 constexpr float ScaleDuration = 0.1f;
 
 constexpr Color MissBackground{1, 0, 0, 0.2f}, MissBounds{1, 0, 0, 1};

@@ -54,7 +54,7 @@ Task<> Character::RotateAndMove(std::function<void(float)> resetScales, Cancella
     Animator().SetTrigger("Move");
     Animator().SetFloat("Speed", 1);
     resetScales(0);
-    MoveLocalBy(Object(), {3.5f, 0, 0}, MoveTime).Ease(Ease::Linear).OnCompleted(*this, [this] {
+    MoveLocalBy(Object(), {3.5f, 0, 0}, GoAwayTime).Ease(Ease::Linear).OnCompleted(*this, [this] {
         Object().SetActive(false);
     });
 }

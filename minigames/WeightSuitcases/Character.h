@@ -43,7 +43,7 @@ public:
     static void Describe(Engine::Fields<Character>& fields);
 
 private:
-    static constexpr float MoveTime = 0.85f;
+    static constexpr float MoveTime = 0.85f, GoAwayTime = 0.85f;
 
     Engine::Animator& Animator() const { return *Object().Get<Engine::Animator>(); }
 

@@ -14,7 +14,8 @@ using namespace Engine;
 namespace
 {
 
-constexpr Vector3 Squashed{1.05f, 0.94f, 1.05f};
+constexpr float StampScaleUpperCoefficient = 1.05f, StampScaleLowerCoefficient = 0.94f;
+constexpr Vector3 Squashed{StampScaleUpperCoefficient, StampScaleLowerCoefficient, StampScaleUpperCoefficient};
 constexpr float ScaleDuration = 0.1f;
 constexpr float Duration = 0.4f;
 constexpr float StampingTimeScale = 1.5f;

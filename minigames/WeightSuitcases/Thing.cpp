@@ -20,8 +20,10 @@ using Ambrell::UI::CameraManager;
 namespace
 {
 
-constexpr Vector3 Squashed{1.06f, 0.94f, 1.06f};
-constexpr Vector3 Stretched{0.97f, 1.03f, 0.97f};
+constexpr float FirstUpperScaleCoefficient = 1.06f, FirstLowerScaleCoefficient = 0.94f;
+constexpr float SecondUpperScaleCoefficient = 1.03f, SecondLowerScaleCoefficient = 0.97f;
+constexpr Vector3 Squashed{FirstUpperScaleCoefficient, FirstLowerScaleCoefficient, FirstUpperScaleCoefficient};
+constexpr Vector3 Stretched{SecondLowerScaleCoefficient, SecondUpperScaleCoefficient, SecondLowerScaleCoefficient};
 constexpr float MoveToTrashDuration = 0.5f;
 constexpr float RestoreDuration = 0.4f;
 constexpr float SelectionDuration = 0.35f;

@@ -37,7 +37,7 @@ public:
     bool CanDrag = true;
 
     WeightSuitcases::ThingType ThingType() const { return _thingType; }
-    float Weight() const { return WeightOf(_thingType); }
+    float Weight() const { return GetWeight(_thingType); }
     // False from a throw to the end of a restore.
     bool IsInSuitcase() const { return _isInSuitcase; }
     const Engine::Vector3& Size3D() const { return _size3D; }

@@ -3,7 +3,7 @@
 namespace Tarmora::WeightSuitcases
 {
 
-float WeightOf(ThingType type)
+float GetWeight(ThingType type)
 {
     using enum ThingType;
     // clang-format off

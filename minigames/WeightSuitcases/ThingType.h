@@ -65,6 +65,6 @@ enum class ThingType : int
 };
 
 // In kilograms; 0 for a value that is no kind.
-float WeightOf(ThingType type);
+float GetWeight(ThingType type);
 
 } // namespace Tarmora::WeightSuitcases

@@ -372,10 +372,10 @@ Task<> WeightSuitcaseController::SaveMoneyButtonOnClick()
 {
     co_await StopWith(_token);
     _saveMoneyButton->SetEnabled(false);
-    BlockTouches(true);
+    EnableBlocker(true);
     if (co_await AdsManager::ShowReward("weight_bribe", true) != AdsManager::State::Complete) {
         _saveMoneyButton->SetEnabled(true);
-        BlockTouches(false);
+        EnableBlocker(false);
         PopupMessage::ShowNotAvailable(Object(), _saveMoneyButton->Position(), 3);
         co_return;
     }
@@ -387,7 +387,7 @@ Task<> WeightSuitcaseController::SaveMoneyButtonOnClick()
     MoveTableToNormalPosition().OnCompleted(*this, [this] { _saveMoneyButton->SetEnabled(true); });
     const Tween fade = ShowFade();
     co_await All(fade, RestoreAllItems());
-    BlockTouches(false);
+    EnableBlocker(false);
 }
 
 Task<> WeightSuitcaseController::RestoreAllItems()
@@ -409,7 +409,7 @@ Task<> WeightSuitcaseController::Bribe(Ref<Thing> thing)
 {
     co_await StopWith(_token);
     _isBribe = false;
-    BlockTouches(true);
+    EnableBlocker(true);
     co_await HandToBriber(thing);
 
     _saveMoneyConfetti->Play();
@@ -421,7 +421,7 @@ Task<> WeightSuitcaseController::Bribe(Ref<Thing> thing)
     PlayerData::AddStars(StarsForBribe, "WeightSuitcases",
                          GetStarFxPosition(CurrentSuitcase().ItemsContainer().Position()));
 
-    BlockTouches(false);
+    EnableBlocker(false);
     CurrentSuitcase().EnableDrag(true);
     _currentCharacter->ChangeStateToHappy();
     _acceptStamp->SetActive(IsLightOnScales());
@@ -454,7 +454,7 @@ void WeightSuitcaseController::ShowBonusMessage()
         .Show();
 }
 
-void WeightSuitcaseController::BlockTouches(bool isBlocked)
+void WeightSuitcaseController::EnableBlocker(bool isBlocked)
 {
     _3dBlocker->SetEnabled(isBlocked);
     CurrentSuitcase().SetStateCollider(!isBlocked);

@@ -89,7 +89,7 @@ private:
     Engine::Task<> Bribe(Engine::Ref<Thing> thing);
     Engine::Task<> HandToBriber(Engine::Ref<Thing> thing);
     void ShowBonusMessage();
-    void BlockTouches(bool isBlocked);
+    void EnableBlocker(bool isBlocked);
     Engine::Tween ShowFade();
     void HideFade();
 

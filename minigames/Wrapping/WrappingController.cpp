@@ -126,7 +126,7 @@ Task<> WrappingController::SkipLevel()
 void WrappingController::OnDestroyed()
 {
     if (_smilesProgressBar)
-        _smilesProgressBar->Changed.Remove<&WrappingController::OfferDone>(*this);
+        _smilesProgressBar->Changed.Remove<&WrappingController::SmilesProgressBarOnChanged>(*this);
     Recycler::Release(_smilesProgressBar);
 }
 
@@ -150,9 +150,14 @@ void WrappingController::UpdateLocks()
 
 // --- An item comes, and gets its film ---
 
+const OptionConfig::ItemConfig& WrappingController::CurrentItemConfig() const
+{
+    return _optionConfig.WrappingItems().at(_currentItemIndex);
+}
+
 void WrappingController::InitItem()
 {
-    const OptionConfig::ItemConfig& config = _optionConfig.WrappingItems().at(_currentItemIndex);
+    const OptionConfig::ItemConfig& config = CurrentItemConfig();
     _item = Copy(config.Template(), _rotatingContainer);
     _spoolController->ForgetItem();
     _currentWrappingTime = 0;
@@ -165,14 +170,22 @@ void WrappingController::InitItem()
                              std::ranges::any_of(config.FilmData, &OptionConfig::FilmInfo::IsPremium));
 }
 
+Tween WrappingController::ShowItem() { return MoveLocalY(_item->Object(), 0, 0.5f).Ease(Ease::OutQuart); }
+
 Task<> WrappingController::StartPlay(bool isFirst)
 {
     co_await StopWith(LevelToken());
     SetStage(Stage::Arriving);
-    co_await MoveLocalY(_item->Object(), 0, 0.5f).Ease(Ease::OutQuart);
+    co_await ShowItem();
     co_await Until([this] { return _levelIsLoaded; });
     SetStage(Stage::Choosing);
-    if (isFirst && LevelController::LevelLoop() == 0)
+    if (isFirst)
+        ShowFilmFirstTutorial();
+}
+
+void WrappingController::ShowFilmFirstTutorial()
+{
+    if (LevelController::LevelLoop() == 0)
         _selectionController->SelectFirstFilm();
 }
 
@@ -203,12 +216,9 @@ void WrappingController::BeginWrapping()
         return;
     SetStage(Stage::Wrapping);
     _rotationSpeedMul = 0;
-    if (!std::exchange(_isShowProgressBar, true)) {
-        _smilesProgressBar->Changed.Add<&WrappingController::OfferDone>(*this);
-        _smilesProgressBar->Show(true);
-    }
+    ShowProgressBar();
     // After a change of roll the bar may be full already, and then has nothing more to tell.
-    OfferDone();
+    SmilesProgressBarOnChanged();
     _spoolController->ShowDragTutor();
 }
 
@@ -272,7 +282,22 @@ void WrappingController::VibrationUpdate()
     VibrationManager::Vibrate(isEnough ? HapticType::MediumImpact : HapticType::LightImpact);
 }
 
-void WrappingController::OfferDone()
+void WrappingController::ShowProgressBar()
+{
+    if (std::exchange(_isShowProgressBar, true))
+        return;
+    _smilesProgressBar->Changed.Add<&WrappingController::SmilesProgressBarOnChanged>(*this);
+    _smilesProgressBar->Show(true);
+}
+
+void WrappingController::HideProgress()
+{
+    _smilesProgressBar->Changed.Remove<&WrappingController::SmilesProgressBarOnChanged>(*this);
+    _isShowProgressBar = false;
+    _smilesProgressBar->Hide(true);
+}
+
+void WrappingController::SmilesProgressBarOnChanged()
 {
     if (_smilesProgressBar->Value() < _smilesProgressBar->MinValue())
         return;
@@ -298,9 +323,7 @@ void WrappingController::EndWrapping()
 {
     SetStage(Stage::Cutting);
     _doneButton->HideButton();
-    _smilesProgressBar->Changed.Remove<&WrappingController::OfferDone>(*this);
-    _isShowProgressBar = false;
-    _smilesProgressBar->Hide(true);
+    HideProgress();
     if (_spoolController->RollModel())
         _spoolController->PrepareOutro();
     _tableCleared = ClearTable();

@@ -101,8 +101,11 @@ private:
     void SetStage(Stage stage);
     void UpdateLocks();
 
+    const OptionConfig::ItemConfig& CurrentItemConfig() const;
     void InitItem();
+    Engine::Tween ShowItem();
     Engine::Task<> StartPlay(bool isFirst);
+    void ShowFilmFirstTutorial();
     Engine::Task<> FilmOnSelected(FilmTypes filmType);
 
     void InputManagerOnDown(const Engine::Vector3& position);
@@ -111,7 +114,10 @@ private:
     void RampSpeed(float from, float to);
     void UpdateProgressSimple(float turning);
     void VibrationUpdate();
-    void OfferDone();
+    void ShowProgressBar();
+    void HideProgress();
+    // Offers Done, once there is enough film on the item.
+    void SmilesProgressBarOnChanged();
 
     void DoneButtonClick();
     void EndWrapping();

@@ -116,7 +116,8 @@ TEST_F(ResultPopupTest, AGiftWithoutAKeepsakeIsNotPaidFor)
     Win(3);
     Step(30);
     Seen("GiftView").Get<GiftView>()->Click();
-    EXPECT_THAT(Engine::Log::Take(), testing::Contains(testing::Field(&Engine::LogRecord::Text, "[OpenChest] reward not found!")));
+    EXPECT_THAT(Engine::Log::Take(),
+                testing::Contains(testing::Field(&Engine::LogRecord::Text, "[OpenChest] reward not found!")));
     Step(90);
     EXPECT_EQ(Heard, "closed ");
     EXPECT_EQ(PlayerData::Stars(), 300);

@@ -101,7 +101,7 @@ void CleaningController::PurifierOnChanged(float value, int layer)
     _fillProgressBar = share / CountStep;
     _smilesProgressBar->SetValue(_fillProgressBar);
 
-    ParticleSystem& foam = layer == TableLayer ? *_firstBigFoamFx : *_secondBigFoamFx;
+    ParticleSystem& foam = layer == FirstFxLayer ? *_firstBigFoamFx : *_secondBigFoamFx;
     if (!foam.IsPlaying())
         foam.Play();
     foam.MaxParticles = static_cast<int>(share * static_cast<float>(_maxFoamValue - _minFoamValue));

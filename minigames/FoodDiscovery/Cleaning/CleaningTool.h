@@ -9,8 +9,8 @@
 namespace Tarmora::FoodDiscovery
 {
 
-// The tray's layer, and that of the dirt while it can be wiped.
-inline constexpr int TableLayer = 12;
+// The layer of the tray, the first surface that foam sticks to, and that of the dirt while it can be wiped.
+inline constexpr int FirstFxLayer = 12;
 inline constexpr int MudLayer = 2;
 
 // What spray bottle and sponge share. A tool drops in from above, moves as the point under the finger does, wherever on
@@ -49,7 +49,7 @@ protected:
     // Its local angles over a surface of that layer.
     const Engine::Vector3& RotationOver(int layer) const
     {
-        return layer == TableLayer ? _firstTargetRotation : _secondTargetRotation;
+        return layer == FirstFxLayer ? _firstTargetRotation : _secondTargetRotation;
     }
 
     Engine::Bounds _moveBounds;

@@ -24,10 +24,10 @@ void Purifier::Ready()
 Tween Purifier::PickUp(std::optional<int> layer)
 {
     return Sequence()
-        .Append(RotateLocal(Object(), RotationOver(TableLayer), RotationDuration))
-        .Join(layer == TableLayer ? Tween() : MoveZ(Object(), _moveBounds.Max.z, RotationDuration))
+        .Append(RotateLocal(Object(), RotationOver(FirstFxLayer), RotationDuration))
+        .Join(layer == FirstFxLayer ? Tween() : MoveZ(Object(), _moveBounds.Max.z, RotationDuration))
         .OnEnded(*this,
-                 [this] { Object().SetPositionZ(_moveBounds.Max.z).SetLocalRotation(RotationOver(TableLayer)); });
+                 [this] { Object().SetPositionZ(_moveBounds.Max.z).SetLocalRotation(RotationOver(FirstFxLayer)); });
 }
 
 void Purifier::Work()

@@ -25,7 +25,10 @@ constexpr float SpeedRotation = 10;
 constexpr float TargetPosYRotation = -0.07f;
 
 // From the point under the finger to the sponge, which the finger would hide otherwise.
-Vector3 OffsetOn(std::optional<int> layer) { return layer == TableLayer ? Vector3(0, 0, 0.03f) : Vector3(0, 0.03f, 0); }
+Vector3 OffsetOn(std::optional<int> layer)
+{
+    return layer == FirstFxLayer ? Vector3(0, 0, 0.03f) : Vector3(0, 0.03f, 0);
+}
 
 } // namespace
 
@@ -37,7 +40,7 @@ void Sponge::Describe(Fields<Sponge>& fields)
 
 void Sponge::Init(LayerMask moveLayers)
 {
-    Prepare(moveLayers, RotationOver(TableLayer));
+    Prepare(moveLayers, RotationOver(FirstFxLayer));
     _spongeCollider->SetEnabled(false);
     _mudFx->Stop();
 }

@@ -36,13 +36,18 @@ void Soda::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject&
 {
     Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
     _cup = dishes;
-    _fxSplashes->IsEmissionOn = _fxInfusions->IsEmissionOn = false;
+    SetIsOpenSoda(false);
+    SetIsInfusionsSoda(false);
     SetFxColor();
     _ring = Object().Find<Ring>();
     _ring->Init();
     _ring->Press.Add<&Soda::KillAnimations>(*this);
     _ring->DragEnded.Add<&Soda::ReturnSoda>(*this);
 }
+
+void Soda::SetIsOpenSoda(bool isOn) { _fxSplashes->IsEmissionOn = isOn; }
+
+void Soda::SetIsInfusionsSoda(bool isOn) { _fxInfusions->IsEmissionOn = isOn; }
 
 void Soda::SetFxColor() { _fxInfusions->StartColors = _fxSplashes->StartColors = {_sodaColor}; }
 
@@ -67,7 +72,7 @@ void Soda::PlayAnimationSelectedFood()
 
 void Soda::ReturnSoda()
 {
-    _fxSplashes->IsEmissionOn = true;
+    SetIsOpenSoda(true);
     HideBackground();
     SetParametersGraspingHand(_cup->GrabbingHandParent());
     MoveSequence.Kill();
@@ -85,8 +90,8 @@ void Soda::ReturnSoda()
 
 void Soda::StartPouring()
 {
-    _fxSplashes->IsEmissionOn = false;
-    _fxInfusions->IsEmissionOn = true;
+    SetIsOpenSoda(false);
+    SetIsInfusionsSoda(true);
     FilledGlass(PouringDuration);
 }
 

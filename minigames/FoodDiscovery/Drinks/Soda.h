@@ -31,6 +31,9 @@ public:
     static void Describe(Engine::Fields<Soda>& fields);
 
 private:
+    // The fizz, and the stream.
+    void SetIsOpenSoda(bool isOn);
+    void SetIsInfusionsSoda(bool isOn);
     void SetFxColor();
     void PlayAnimationSelectedFood() override;
     void ReturnSoda();
