@@ -1,5 +1,6 @@
 #include "core/kit/Character.h"
 
+#include "core/kit/SolidCollider.h"
 #include "engine/animation/Animator.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
@@ -34,10 +35,7 @@ Engine::Animator& Character::Animator() const
 Ref<Engine::Collider> Character::Collider3D() const
 {
     if (!_collider3D)
-        for (Component* component : Object().Components())
-            if (auto* collider = dynamic_cast<Engine::Collider*>(component);
-                collider && collider->Kind() == ColliderKind::Solid)
-                return _collider3D = collider;
+        _collider3D = SolidColliderOf(Object());
     return _collider3D;
 }
 

@@ -1,8 +1,7 @@
 #include "core/kit/NameGenerator.h"
 
-#include "engine/platform/Random.h"
+#include "core/kit/AnyOf.h"
 
-#include <span>
 #include <string_view>
 
 namespace Tarmora
@@ -21,17 +20,12 @@ constexpr std::string_view LastNames[] = {
     "abbott", "acosta", "adams",  "adkins", "aguilar", "Smith", "Johnson", "Williams", "Jones", "Brown", "Davis",
     "Miller", "Wilson", "Martin", "Lewis",  "Walker",  "Young", "Wright",  "Hill",     "Scott", "Perez", "Turner"};
 
-std::string AnyOf(std::span<const std::string_view> names)
-{
-    return std::string(names[static_cast<std::size_t>(Engine::Random::Whole(0, static_cast<int>(names.size())))]);
-}
-
 } // namespace
 
 std::string NameGenerator::Get(SexType sexType)
 {
-    const std::string first = sexType == SexType::Man ? AnyOf(MaleNames) : AnyOf(FemaleNames);
-    return first + " " + AnyOf(LastNames);
+    const std::string first(sexType == SexType::Man ? AnyOf(MaleNames) : AnyOf(FemaleNames));
+    return first + " " + std::string(AnyOf(LastNames));
 }
 
 } // namespace Tarmora

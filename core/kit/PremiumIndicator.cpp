@@ -1,10 +1,10 @@
 #include "core/kit/PremiumIndicator.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/AnyOf.h"
 #include "core/kit/SpriteExtensions.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Values.h"
-#include "engine/platform/Random.h"
 #include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
@@ -22,8 +22,7 @@ void PremiumIndicator::Init(const std::shared_ptr<Engine::Sprite>& indicator,
     BaseProgressIndicator::Init(indicator, fade, percent, showLine);
     PutGlowUnder(*Icon);
     _smileIcon->Object().SetLocalScale(0);
-    const int smile = Engine::Random::Whole(0, static_cast<int>(_smiles.size()));
-    const SmilesProgressBar::IndicatorData& look = _smiles.at(static_cast<std::size_t>(smile));
+    const SmilesProgressBar::IndicatorData& look = AnyOf(_smiles);
     _smileIcon->SetSprite(look.Indicator);
     _smileFade->SetSprite(look.Fade);
     SpriteExtensions::SetAlpha(*_smileFade, 1);

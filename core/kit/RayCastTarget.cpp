@@ -1,17 +1,14 @@
 #include "core/kit/RayCastTarget.h"
 
+#include "core/kit/SolidCollider.h"
+
 namespace Tarmora
 {
-
-using namespace Engine;
 
 Engine::Collider& RayCastTarget::Collider() const
 {
     if (!_collider3D)
-        for (Component* component : Object().Components())
-            if (auto* collider = dynamic_cast<Engine::Collider*>(component);
-                collider && collider->Kind() == ColliderKind::Solid)
-                return *(_collider3D = collider);
+        _collider3D = SolidColliderOf(Object());
     return *_collider3D;
 }
 

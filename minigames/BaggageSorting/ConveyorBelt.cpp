@@ -1,6 +1,5 @@
 #include "minigames/BaggageSorting/ConveyorBelt.h"
 
-#include "core/VibrationManager.h"
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/HangingStrip.h"
@@ -70,7 +69,7 @@ void ConveyorBelt::OnUpdate()
         return;
     const auto frameTime = static_cast<float>(Clock::FrameTime());
     MoveTiles(frameTime * _speed * _speedChanger);
-    Hum(frameTime);
+    _rumble.Run();
 }
 
 void ConveyorBelt::MoveTiles(float way)
@@ -81,16 +80,6 @@ void ConveyorBelt::MoveTiles(float way)
     }
     for (const Ref<ConveyorElement>& tile : _elements)
         tile->SetLocalPosition(MoveTowards(tile->LocalPosition(), _minPoint, way));
-}
-
-void ConveyorBelt::Hum(float frameTime)
-{
-    if (_vibrationInterval > TimeVibration) {
-        _vibrationInterval = 0;
-        VibrationManager::Vibrate(Ambrell::HapticType::LightImpact);
-    } else {
-        _vibrationInterval += frameTime;
-    }
 }
 
 } // namespace Tarmora::BaggageSorting

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/kit/Rumble.h"
 #include "engine/physics/CapsuleCollider.h"
 #include "engine/tweens/Tween.h"
 #include "minigames/BaggageSorting/ConveyorElement.h"
@@ -25,13 +26,12 @@ public:
     static void Describe(Engine::Fields<ConveyorBelt>& fields);
 
 private:
-    static constexpr float TimeSlowDown = 0.2f, TimeVibration = 0.1f;
+    static constexpr float TimeSlowDown = 0.2f;
 
     void OnUpdate() override;
     void OnDestroyed() override;
 
     void MoveTiles(float way);
-    void Hum(float frameTime);
 
     // The tiles lie along its x, and move towards the negative end.
     Engine::Ref<Engine::SceneObject> _parentElements;
@@ -48,7 +48,7 @@ private:
     bool _isMove = false;
     float _speed = 0, _speedChanger = 1;
     Engine::Tween _speedTween;
-    float _vibrationInterval = 0;
+    Rumble _rumble;
 };
 
 } // namespace Tarmora::BaggageSorting

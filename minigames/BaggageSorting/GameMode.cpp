@@ -13,20 +13,9 @@ void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(20);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::OnDefeat>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePLay();
 }
 
 } // namespace Tarmora::BaggageSorting

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/BaggageSorting/GameController.h"
 
 namespace Tarmora::BaggageSorting
@@ -8,7 +8,7 @@ namespace Tarmora::BaggageSorting
 
 // A belt brings luggage, and the player flicks each piece to the traveller on the left or the right who looks like its
 // owner. It is lost with fewer than half of them right.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -16,8 +16,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->StartGame(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
 };

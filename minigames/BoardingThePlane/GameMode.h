@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/BoardingThePlane/GameController.h"
 
 namespace Tarmora::BoardingThePlane
@@ -8,7 +8,7 @@ namespace Tarmora::BoardingThePlane
 
 // Buses and planes on an apron: the player draws a line from each bus to a plane, and then all crowds run at once. If
 // two of them meet, the level begins again.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -16,8 +16,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->StartGame(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
 };

@@ -1,12 +1,12 @@
 #include "minigames/DutyFree/GameController.h"
 
+#include "core/kit/AnyOf.h"
 #include "core/kit/TweenHelpers.h"
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/PlayerData.h"
 #include "core/publisher/AnalyticsController.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Pointer.h"
-#include "engine/platform/Random.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 #include "engine/tweens/TweenSequence.h"
@@ -278,8 +278,7 @@ Ref<Thing> GameController::AnyGarbage() const
 {
     if (_option.Garbage.empty())
         return {};
-    const int index = Random::Whole(0, static_cast<int>(_option.Garbage.size()));
-    return _option.Garbage[static_cast<std::size_t>(index)].Get()->Get<Thing>();
+    return AnyOf(_option.Garbage).Get()->Get<Thing>();
 }
 
 void GameController::NextBasket()

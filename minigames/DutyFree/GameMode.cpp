@@ -17,19 +17,8 @@ void GameMode::Load(int optionIndex)
     _camerasTransform->SetPosition(_cameraPositionWithBanner);
     SetShadowDistance(3);
     _gameController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePLay();
 }
 
 } // namespace Tarmora::DutyFree

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/DutyFree/GameController.h"
 
 namespace Tarmora::DutyFree
 {
 
 // A claw glides along an endless shop wall and sweeps the goods on the list into a trolley. It can't be lost.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -15,8 +15,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->OnLoaded(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
     Engine::Ref<Engine::SceneObject> _camerasTransform;

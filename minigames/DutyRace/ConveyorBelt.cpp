@@ -2,7 +2,6 @@
 
 #include "core/VibrationManager.h"
 #include "engine/objects/Values.h"
-#include "engine/platform/Clock.h"
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 #include "ui/recycler/Recycler.h"
@@ -20,7 +19,6 @@ namespace
 // Goods drop from between these heights.
 constexpr float MinHeight = 2.5f;
 constexpr float MaxHeight = 3.2f;
-constexpr float TimeVibration = 0.1f;
 constexpr float StartWallPositionZ = -4.33f;
 constexpr float DistanceBetweenSegments = 1.29f;
 
@@ -84,20 +82,9 @@ void ConveyorBelt::GenerateItems(const std::vector<Ref<Thing>>& things)
 
 void ConveyorBelt::StartAnimationMovementObjects(float time, Ease ease, float delay)
 {
-    _moveTween = MoveLocalZ(_moveCollider, TargetDistance() + 2, time)
-                     .Ease(ease)
-                     .Delay(delay)
-                     .OnUpdated(*this, &ConveyorBelt::Rattle);
-}
-
-void ConveyorBelt::Rattle()
-{
-    if (_vibrationInterval > TimeVibration) {
-        _vibrationInterval = 0;
-        VibrationManager::Vibrate(HapticType::LightImpact);
-    } else {
-        _vibrationInterval += static_cast<float>(Clock::FrameTime());
-    }
+    _moveTween = MoveLocalZ(_moveCollider, TargetDistance() + 2, time).Ease(ease).Delay(delay).OnUpdated(*this, [this] {
+        _rumble.Run();
+    });
 }
 
 void ConveyorBelt::RunSegmentFx(int number)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/kit/Rumble.h"
 #include "engine/tweens/Tween.h"
 #include "minigames/DutyRace/ConveyorItem.h"
 #include "minigames/DutyRace/Thing.h"
@@ -30,7 +31,6 @@ public:
 
 private:
     void OnDestroyed() override;
-    void Rattle();
 
     Engine::Ref<Engine::SceneObject> _container;
     Engine::Ref<Engine::SceneObject> _moveCollider;
@@ -40,7 +40,7 @@ private:
     std::vector<int> _segmentNumbers;
 
     std::vector<Engine::Ref<ConveyorItem>> _items;
-    float _vibrationInterval = 0;
+    Rumble _rumble;
     Engine::Tween _moveTween;
 };
 

@@ -17,20 +17,9 @@ void GameMode::Load(int optionIndex)
     const Option& option = RequireOption<GameModeConfig>(optionIndex);
     SetShadowDistance(15);
     _gameController->Init(RequireConfig<GameModeConfig>(), option, LevelToken());
+    PassPausesTo<&GameController::Pause, &GameController::Resume>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _camera->SetBackgroundColor(option.CameraBgrColor);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->Pause();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->Resume();
 }
 
 } // namespace Tarmora::DutyRace

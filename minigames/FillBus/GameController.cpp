@@ -2,12 +2,12 @@
 
 #include "base/Text/Text.h"
 #include "core/VibrationManager.h"
+#include "core/kit/AnyOf.h"
 #include "core/modes/BaseGameMode.h"
 #include "core/publisher/AnalyticsController.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Pointer.h"
 #include "engine/platform/Preferences.h"
-#include "engine/platform/Random.h"
 #include "engine/tasks/After.h"
 #include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/TweenSequence.h"
@@ -71,8 +71,7 @@ void GameController::CreateCrowd(const Option& option)
     const auto& looks = option.Passengers();
     _gridController->InstantiateGrid();
     for (const Vector3& position : _gridController->GetPositionsInGrid(_randomFactor)) {
-        const auto look = static_cast<std::size_t>(Random::Whole(0, static_cast<int>(looks.size())));
-        Passenger& passenger = Copy(*looks.at(look), _passengerParent);
+        Passenger& passenger = Copy(*AnyOf(looks), _passengerParent);
         passenger.Object().SetPosition(position).SetRotation(Vector3(0));
         passenger.Init();
         _passengers.emplace_back(passenger);

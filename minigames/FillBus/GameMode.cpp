@@ -15,22 +15,11 @@ void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(26);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex));
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->SetTopAnchorOffset(TaskViewType());
     _gameController->OnCompleted.Add<&GameMode::Win>(*this);
     _gameController->OnDefeat.Add<&GameMode::Lose>(*this);
     SetFreeRestart(_countRestarts == 0);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePLay();
 }
 
 void GameMode::ForcedLevelCompletion()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/FillBus/GameController.h"
 
 namespace Tarmora::FillBus
@@ -8,7 +8,7 @@ namespace Tarmora::FillBus
 
 // A crowd squeezes into a bus while the finger is down, and the bus leaves when it is lifted. Three buses must take
 // everyone, and one passenger too many blows a bus apart.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void ResetRestarts() { _countRestarts = 0; }
@@ -18,8 +18,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->StartGame(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
     void ForcedLevelCompletion() override;
 
     void Win();

@@ -16,22 +16,11 @@ void GameMode::Load(int optionIndex)
     SetShadowDistance(1.5f);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>().GetInsectData(),
                           LevelToken());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->SetTopAnchorOffset(TaskViewType());
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }
 
 void GameMode::OnLoaded() { _gameController->OnLoaded(); }
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePLay();
-}
 
 } // namespace Tarmora::FoodDiscovery

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 
 namespace Tarmora::FoodDiscovery
 {
@@ -9,7 +9,7 @@ class GameController;
 
 // Lunch on board: the player pulls down the tray, picks foods from a trolley and opens each in a small game of its own.
 // It can't be lost.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -17,8 +17,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override;
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
 };

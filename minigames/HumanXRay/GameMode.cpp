@@ -14,19 +14,8 @@ void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(7);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGame();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGame();
 }
 
 } // namespace Tarmora::HumanXRay

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/HumanXRay/GameController.h"
 
 namespace Tarmora::HumanXRay
@@ -8,7 +8,7 @@ namespace Tarmora::HumanXRay
 
 // The security check: the player slides an x-ray window over each traveller, and approves or rejects him for what he
 // hides. It can't be lost.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -16,8 +16,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->OnLoaded(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
 };

@@ -14,20 +14,9 @@ void GameMode::Load(int optionIndex)
     SetShadowDistance(100);
     const Option& option = RequireOption<GameModeConfig>(optionIndex);
     _gameController->Init(*option.OptionTemplate().Get(), RequireConfig<GameModeConfig>(), LevelToken());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePlay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::RestartWithoutUi>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePlay();
 }
 
 } // namespace Tarmora::LayingPath3D

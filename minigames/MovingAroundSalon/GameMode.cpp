@@ -13,19 +13,8 @@ void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(10);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePLay();
 }
 
 } // namespace Tarmora::MovingAroundSalon

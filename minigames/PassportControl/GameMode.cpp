@@ -25,20 +25,9 @@ void GameMode::Load(int optionIndex)
     SetShadowDistance(7);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>().GoalInfo,
                           LevelToken());
+    PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::OnDefeat>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGame();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGame();
 }
 
 } // namespace Tarmora::PassportControl

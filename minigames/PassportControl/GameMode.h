@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/PassportControl/GameController.h"
 
 namespace Tarmora::PassportControl
@@ -8,7 +8,7 @@ namespace Tarmora::PassportControl
 
 // Only one profession may pass today: the player swipes each traveller to the right, through the gate, or to the left
 // and out. Half of the decisions have to be right.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -16,8 +16,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->StartGame().Forget(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
     Engine::Ref<Engine::SceneObject> _camerasTransform;

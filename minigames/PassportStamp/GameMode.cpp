@@ -24,19 +24,8 @@ void GameMode::Load(int optionIndex)
     _camerasTransform->SetPosition(CameraPositionWithBanner);
     SetShadowDistance(2);
     _gameController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->OnCompleted.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePLay();
 }
 
 } // namespace Tarmora::PassportStamp

@@ -14,20 +14,9 @@ void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(60);
     _runnerController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    PassPausesTo<&RunnerController::PauseGamePlay, &RunnerController::ResumeGamePLay>(_runnerController);
     _runnerController->SetTopAnchorOffset(TaskViewType());
     _runnerController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _runnerController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _runnerController->ResumeGamePLay();
 }
 
 } // namespace Tarmora::Runner

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/Runner/RunnerController.h"
 
 namespace Tarmora::Runner
@@ -8,7 +8,7 @@ namespace Tarmora::Runner
 
 // The traveller surfs on a suitcase down a pier to the plane, through stars and past obstacles. It can't be lost: a
 // crash completes the level, too.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -16,8 +16,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _runnerController->StartGame(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<RunnerController> _runnerController;
 };

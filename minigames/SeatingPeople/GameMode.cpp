@@ -41,19 +41,8 @@ void GameMode::Load(int optionIndex)
         _camerasTransform->SetPosition(CameraPositionWithBanner);
     }
     _gameController->Init(*option.OptionTemplate().Get(), LevelToken());
+    PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGame();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGame();
 }
 
 Task<> GameMode::SkipLevel()

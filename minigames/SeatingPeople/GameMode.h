@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/SeatingPeople/DebugLevelType.h"
 #include "minigames/SeatingPeople/GameController.h"
 
@@ -8,7 +8,7 @@ namespace Tarmora::SeatingPeople
 {
 
 // A cabin, and a queue in its aisle: the player draws each passenger's way to his seat. It can't be lost.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     // The next level is this cabin instead of its option, seen from straight above.
@@ -19,8 +19,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->OnLoaded(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
     Engine::Task<> SkipLevel() override;
     void OnDestroyed() override;
 

@@ -7,7 +7,6 @@
 #include "engine/objects/Values.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/Pointer.h"
-#include "engine/platform/Clock.h"
 #include "engine/tasks/After.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
@@ -137,23 +136,13 @@ void Brush::Paint(const Vector2& textureCoordinate)
 {
     _brushMaterial->SetVector("_BrushPos", {textureCoordinate, 0, 0});
     SplatMap::Stamp(_splatMap, *_brushMaterial, SplatFormat);
-    Vibrate();
+    _rumble.Run();
 
     const float coverage = _stencil->PixelController().GetPercentageFilling(textureCoordinate);
     ChangeProgress(coverage / _stencil->TargetProgress());
     if (coverage >= _stencil->TargetProgress() && !std::exchange(_isComplete, true)) {
         VibrationManager::Vibrate(HapticType::Success);
         Completed();
-    }
-}
-
-void Brush::Vibrate()
-{
-    if (_vibrationInterval > TimeVibration) {
-        _vibrationInterval = 0;
-        VibrationManager::Vibrate(HapticType::LightImpact);
-    } else {
-        _vibrationInterval += static_cast<float>(Clock::FrameTime());
     }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kit/Drag3D.h"
+#include "core/kit/Rumble.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/RenderTexture.h"
 #include "minigames/StencilDrawing/Stencil.h"
@@ -47,7 +48,6 @@ private:
     static constexpr int DragPlaneLayer = 2;
     static constexpr int DrawLayer = 10;
     static constexpr float HidePositionY = 14;
-    static constexpr float TimeVibration = 0.1f;
     static constexpr float OffsetY = 0.06f;
     static constexpr Engine::RenderTextureFormat SplatFormat = Engine::RenderTextureFormat::Rgba32;
 
@@ -59,7 +59,6 @@ private:
     // None if the finger is not over the drag surface.
     std::optional<Engine::Vector3> PointUnderFinger() const;
     void Paint(const Engine::Vector2& textureCoordinate);
-    void Vibrate();
     void Spin();
 
     // A copy from Init on.
@@ -81,7 +80,7 @@ private:
     Engine::Vector3 _startDragPosition{0, 0, 0}, _lastPosition{0, 0, 0};
     Engine::Tween _sequence;
     float _rollerAngle = 0;
-    float _vibrationInterval = 0;
+    Rumble _rumble;
     bool _isComplete = false;
     bool _isCanDraw = false;
 };

@@ -16,19 +16,8 @@ void GameMode::Load(int optionIndex)
     _camerasTransform->SetPosition(_cameraPositionWithBanner);
     SetShadowDistance(TargetShadowDistance);
     _gameController->Init(RequireConfig<GameModeConfig>(), RequireOption<GameModeConfig>(optionIndex));
+    PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGame();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGame();
 }
 
 } // namespace Tarmora::StencilDrawing

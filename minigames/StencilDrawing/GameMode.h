@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/StencilDrawing/GameController.h"
 
 namespace Tarmora::StencilDrawing
@@ -8,7 +8,7 @@ namespace Tarmora::StencilDrawing
 
 // The player picks pictures for the lid of a suitcase, and rolls paint through their stencils, colour after colour.
 // It can't be lost.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -18,8 +18,6 @@ private:
 
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->StartGame(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
     Engine::Ref<Engine::SceneObject> _camerasTransform;

@@ -12,19 +12,8 @@ void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().
 void GameMode::Load(int optionIndex)
 {
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePlay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
-}
-
-void GameMode::PauseGamePlay()
-{
-    BaseGameMode::PauseGamePlay();
-    _gameController->PauseGamePlay();
-}
-
-void GameMode::ResumeGamePlay()
-{
-    BaseGameMode::ResumeGamePlay();
-    _gameController->ResumeGamePlay();
 }
 
 } // namespace Tarmora::TicketsCutting

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/modes/BaseGameMode.h"
+#include "core/modes/ControlledGameMode.h"
 #include "minigames/TicketsCutting/GameController.h"
 
 namespace Tarmora::TicketsCutting
@@ -8,7 +8,7 @@ namespace Tarmora::TicketsCutting
 
 // Stacks of printed tickets creep under a guillotine, and a tap drops the blade: it is to meet the dashed lines. The
 // level can't be lost.
-class GameMode final : public BaseGameMode
+class GameMode final : public ControlledGameMode
 {
 public:
     static void Describe(Engine::Fields<GameMode>& fields);
@@ -16,8 +16,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override { _gameController->OnLoaded(); }
-    void PauseGamePlay() override;
-    void ResumeGamePlay() override;
 
     Engine::Ref<GameController> _gameController;
 };

@@ -1,6 +1,7 @@
 #include "minigames/WeightSuitcases/Suitcase.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/AnyOf.h"
 #include "engine/graphics/Camera.h"
 #include "engine/objects/Angles.h"
 #include "engine/objects/Numbers.h"
@@ -57,7 +58,7 @@ void Suitcase::Init(SceneObject& parent)
 
 std::pair<Ref<Thing>, Vector3> Suitcase::GetRandomThingPosition() const
 {
-    const Ref<Thing> thing = _things.at(static_cast<std::size_t>(Random::Whole(0, static_cast<int>(_things.size()))));
+    const Ref<Thing> thing = AnyOf(_things);
     return {thing, thing->Position() + Vector3(0, thing->Size3D().y / 2 + OffsetY, 0)};
 }
 

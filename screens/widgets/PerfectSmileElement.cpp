@@ -2,11 +2,11 @@
 
 #include "base/Text/Text.h"
 #include "base/TextLocalizationCore/Texts.h"
+#include "core/kit/AnyOf.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/Texture.h"
 #include "engine/objects/Values.h"
-#include "engine/platform/Random.h"
 #include "engine/platform/Text.h"
 #include "engine/tweens/TweenSequence.h"
 #include "screens/widgets/Reveal.h"
@@ -19,12 +19,6 @@ namespace
 {
 
 constexpr float SmileScale = 30;
-
-template<class T>
-const T& AnyOf(const std::vector<T>& list)
-{
-    return list.at(Engine::Random::Whole(0, static_cast<int>(list.size())));
-}
 
 } // namespace
 

@@ -1,7 +1,7 @@
 #include "core/config/GameModeConfigs.h"
 #include "engine/graphics/Mesh.h"
-#include "engine/platform/GraphicsContext.h"
 #include "tests/minigames/LevelWorld.h"
+#include "tests/minigames/PaintingDevice.h"
 #include "tests/minigames/StencilDrawing/Player.h"
 
 namespace Tarmora::StencilDrawing
@@ -73,28 +73,12 @@ private:
 class StencilCoverage : public Test::LevelWorld
 {
 protected:
-    ~StencilCoverage() override
-    {
-        if (_context)
-            Device::Close();
-    }
-
-    // From now on the roller really paints.
-    void OpenDevice()
-    {
-        if (Device::IsOpen())
-            return;
-        _context = OpenOffscreenContext();
-        Device::Open();
-    }
-
     static const GameModeConfig& Config()
     {
         return *GameModeConfigs::GetModeConfig<GameModeConfig>(GameModes::StencilDrawing);
     }
 
-private:
-    decltype(OpenOffscreenContext()) _context;
+    Tarmora::Test::PaintingDevice Painting;
 };
 
 } // namespace
@@ -143,7 +127,7 @@ TEST_F(StencilCoverage, EveryTargetIsReachedWhenTheShapeLooksFinishedAndNotLongB
 TEST_F(StencilCoverage, ThePaintThatIsSeenIsWhatTheGridCounts)
 {
     Start(GameModes::StencilDrawing, 1);
-    OpenDevice();
+    Painting.Open();
     Player guest(Thumb);
     guest.Choose(PictureStencilType::Passport);
     guest.WaitForRoller();

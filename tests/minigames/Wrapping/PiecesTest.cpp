@@ -3,11 +3,11 @@
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/physics/BoxCollider.h"
-#include "engine/platform/GraphicsContext.h"
 #include "minigames/Wrapping/Character.h"
 #include "minigames/Wrapping/spool/DirectDrag.h"
 #include "minigames/Wrapping/spool/SpoolCutsceneController.h"
 #include "samples/SimpleAverageColor.h"
+#include "tests/minigames/PaintingDevice.h"
 #include "tests/minigames/Wrapping/WrappingWorld.h"
 
 #include <set>
@@ -23,21 +23,6 @@ using namespace Engine;
 class WrappingPieces : public WrappingWorld
 {
 protected:
-    ~WrappingPieces() override
-    {
-        if (_context)
-            Device::Close();
-    }
-
-    // From now on the brush really paints.
-    void OpenDevice()
-    {
-        if (Device::IsOpen())
-            return;
-        _context = OpenOffscreenContext();
-        Device::Open();
-    }
-
     // The outer sides, the oldest first.
     static std::vector<Ref<MeshRenderer>> Shells()
     {
@@ -56,8 +41,7 @@ protected:
         return SimpleAverageColor::GetAvgOpacity(std::span(mask.Pixels).subspan(row * width, width), 1);
     }
 
-private:
-    std::unique_ptr<GraphicsContext> _context;
+    Tarmora::Test::PaintingDevice Painting;
 };
 
 } // namespace
@@ -99,7 +83,7 @@ TEST_F(WrappingPieces, TheBandClosesAcrossTheSeamAndFollowsTheFinger)
     for (const int option : {0, 5}) {
         SCOPED_TRACE(option);
         Begin(option);
-        OpenDevice();
+        Painting.Open();
         Hold(20);
         EXPECT_THAT(Covered(LastMask(), 0.4f), testing::AllOf(testing::Gt(0.1f), testing::Lt(0.6f)));
         Hold(70);
