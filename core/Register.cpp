@@ -18,6 +18,7 @@
 #include "core/kit/ExplosionPoint.h"
 #include "core/kit/GameEvent.h"
 #include "core/kit/GameEventObserver.h"
+#include "core/kit/GridController.h"
 #include "core/kit/PremiumButtonView.h"
 #include "core/kit/PremiumIndicator.h"
 #include "core/kit/PremiumItem.h"
@@ -47,7 +48,7 @@ void RegisterCore()
 {
     // What mini-games share.
     Engine::ComponentTypes::Add<BaggageSorting::Indicator, BaggageSorting::UIPanel, Character,
-                                Dialog::GameEventObserver, Drag3D, DrawLine, Drift, ExplosionPoint,
+                                Dialog::GameEventObserver, Drag3D, DrawLine, Drift, ExplosionPoint, GridController,
                                 FoodDiscovery::DoneButton, FoodDiscovery::PremiumItem, PremiumButtonView,
                                 PremiumIndicator, ProgressBar, SimpleInputManager, SmileIndicator, SmilesProgressBar,
                                 Bistrova::SpriteReplaceCheckBox, TapArea, WeightSuitcases::TutorialHand>();

@@ -48,15 +48,6 @@ void Bus::Init(const std::vector<GameModeConfig::CharacterData>& characterInfo, 
     SetAnimationProgress(1);
 }
 
-std::vector<Vector3> Bus::Seats() const
-{
-    std::vector<Vector3> seats;
-    for (int row = _grid->X() - 1; row >= 0; --row)
-        for (int column = _grid->Y() - 1; column >= 0; --column)
-            seats.push_back(_grid->GetPosition(row, column));
-    return seats;
-}
-
 void Bus::SeatPassengers(const std::vector<GameModeConfig::CharacterData>& characterInfo)
 {
     const std::vector<CharacterType>& variants = _data.CharacterVariants;
@@ -64,7 +55,8 @@ void Bus::SeatPassengers(const std::vector<GameModeConfig::CharacterData>& chara
         LogFault(_number, "names no looks for its passengers");
         return;
     }
-    std::vector<Vector3> seats = Seats();
+    // In the order in which they are left: the front row first.
+    std::vector<Vector3> seats = _grid->PositionsFromEnd();
     const auto wanted = static_cast<std::size_t>(std::max(_data.CountPassengers, 0));
     if (wanted > seats.size())
         LogFault(_number,

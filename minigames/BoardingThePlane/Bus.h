@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/kit/GridController.h"
 #include "engine/graphics/LineRenderer.h"
 #include "minigames/BoardingThePlane/GameModeConfig.h"
-#include "minigames/BoardingThePlane/GridController.h"
 #include "minigames/BoardingThePlane/LevelInstance.h"
 #include "minigames/BoardingThePlane/Passenger.h"
 #include "ui/input/Controls.h"
@@ -59,8 +59,6 @@ public:
     static void Describe(Engine::Fields<Bus>& fields);
 
 private:
-    // In the order in which they are left: the front row first.
-    std::vector<Engine::Vector3> Seats() const;
     void SeatPassengers(const std::vector<GameModeConfig::CharacterData>& characterInfo);
     Passenger& CreatePassenger(const Engine::SceneObject& source, const Engine::Vector3& globalPosition);
     Engine::Task<> MovePassengers(std::vector<Engine::Vector3> points);

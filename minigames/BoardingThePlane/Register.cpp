@@ -12,8 +12,8 @@ using namespace Engine;
 void Register()
 {
     AssetTypes::Add<GameModeConfig>();
-    ComponentTypes::Add<GameMode, GameController, LevelInstance, Bus, GridController, Passenger, BaseRayCastTarget,
-                        Obstacle, Plane, Pencil>();
+    ComponentTypes::Add<GameMode, GameController, LevelInstance, Bus, Passenger, BaseRayCastTarget, Obstacle, Plane,
+                        Pencil>();
 }
 
 } // namespace Tarmora::BoardingThePlane

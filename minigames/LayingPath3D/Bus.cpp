@@ -42,21 +42,12 @@ void Bus::Init(std::span<const GameModeConfig::CharacterData> characterInfo, con
 {
     Object().PutInto(data.Parent);
     _grid->InstantiateGrid(gridCellSize);
-    const std::vector<Vector3> seats = Seats();
+    // Those nearest to the water come first.
+    const std::vector<Vector3> seats = _grid->PositionsFromEnd();
     while (CountPassengers() < data.CountPassengers)
         AddPassenger(DrawLook(characterInfo, data.CharacterVariants), seats.at(_passengers.size()));
     SetColor(data.Color);
     SetAnimationProgress(1);
-}
-
-// Those nearest to the water come first.
-std::vector<Vector3> Bus::Seats() const
-{
-    std::vector<Vector3> seats;
-    for (int x = _grid->X() - 1; x >= 0; --x)
-        for (int y = _grid->Y() - 1; y >= 0; --y)
-            seats.push_back(_grid->GetPosition(x, y));
-    return seats;
 }
 
 void Bus::AddPassenger(const SceneObject& look, const Vector3& seat)

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/kit/GridController.h"
 #include "minigames/LayingPath3D/GameModeConfig.h"
-#include "minigames/LayingPath3D/GridController.h"
 #include "minigames/LayingPath3D/LevelInstance.h"
 #include "minigames/LayingPath3D/Passenger.h"
 
@@ -31,7 +31,6 @@ public:
     static void Describe(Engine::Fields<Bus>& fields);
 
 private:
-    std::vector<Engine::Vector3> Seats() const;
     void AddPassenger(const Engine::SceneObject& look, const Engine::Vector3& seat);
     void SetColor(const Engine::Color& color);
     void SetAnimationProgress(float value);

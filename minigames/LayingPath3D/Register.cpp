@@ -12,7 +12,7 @@ using namespace Engine;
 void Register()
 {
     AssetTypes::Add<GameModeConfig>();
-    ComponentTypes::Add<GameMode, GameController, Domino, Bus, GridController, Passenger, Plane, ReceptionDesk>();
+    ComponentTypes::Add<GameMode, GameController, Domino, Bus, Passenger, Plane, ReceptionDesk>();
     ComponentTypes::Add<LevelInstance, LevelInstanceWithCommonDomino, LevelInstanceWithUselessDomino>();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/kit/GridController.h"
 #include "engine/tasks/Event.h"
-#include "minigames/MovingAroundSalon/GridController.h"
 
 #include <vector>
 

@@ -10,7 +10,7 @@ using namespace Engine;
 
 void Register()
 {
-    ComponentTypes::Add<GameMode, GameController, Cart, GridController, PassengerSeat, Passenger, Product>();
+    ComponentTypes::Add<GameMode, GameController, Cart, PassengerSeat, Passenger, Product>();
     AssetTypes::Add<GameModeConfig>();
 }
 

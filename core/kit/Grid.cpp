@@ -1,8 +1,8 @@
-#include "minigames/BoardingThePlane/Grid.h"
+#include "core/kit/Grid.h"
 
 #include <algorithm>
 
-namespace Tarmora::BoardingThePlane
+namespace Tarmora
 {
 
 using namespace Engine;
@@ -20,4 +20,4 @@ const Cell& Grid::At(int row, int column) const
     return _cells.at(static_cast<std::size_t>(index));
 }
 
-} // namespace Tarmora::BoardingThePlane
+} // namespace Tarmora

@@ -1,15 +1,15 @@
-#include "minigames/BoardingThePlane/GridController.h"
+#include "core/kit/GridController.h"
 
 #include "engine/objects/Values.h"
 
-namespace Tarmora::BoardingThePlane
+namespace Tarmora
 {
 
 using namespace Engine;
 
 void GridController::Describe(Fields<GridController>& fields)
 {
-    fields.Add<&GridController::_startPoint, &GridController::_endPoint>();
+    fields.Add<&GridController::_startPoint, &GridController::_endPoint, &GridController::_cellSize>();
 }
 
 void GridController::InstantiateGrid(float cellSize)
@@ -27,4 +27,13 @@ glm::ivec2 GridController::CalculateHeightAndWidth() const
     return {static_cast<int>(cells.z), static_cast<int>(cells.x)};
 }
 
-} // namespace Tarmora::BoardingThePlane
+std::vector<Vector3> GridController::PositionsFromEnd() const
+{
+    std::vector<Vector3> positions;
+    for (int row = X() - 1; row >= 0; --row)
+        for (int column = Y() - 1; column >= 0; --column)
+            positions.push_back(GetPosition(row, column));
+    return positions;
+}
+
+} // namespace Tarmora

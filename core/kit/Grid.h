@@ -4,7 +4,7 @@
 
 #include <vector>
 
-namespace Tarmora::BoardingThePlane
+namespace Tarmora
 {
 
 struct Cell
@@ -31,4 +31,4 @@ private:
     std::vector<Cell> _cells;
 };
 
-} // namespace Tarmora::BoardingThePlane
+} // namespace Tarmora
