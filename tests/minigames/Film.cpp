@@ -73,8 +73,9 @@ void Film::BeforeFrame() const
         Skyquay::HeapBlocks::Observe(&NoteBlock);
 }
 
-void Film::PrintBlocks() const
+void Film::PrintFindings() const
 {
+    std::cout << _level << ": at most " << _mostDraws << " draws and " << _mostTriangles << " triangles in a picture\n";
     std::multimap<int, std::string, std::greater<>> lines;
     for (const auto& [line, frames] : _framesByLine)
         lines.emplace(frames, line);
@@ -95,6 +96,8 @@ void Film::AfterFrame()
     std::ostringstream file;
     file << _folder << '/' << _level << '-' << std::setfill('0') << std::setw(5) << frame << ".png";
     _graphics.Shoot().SavePng(file.str());
+    _mostDraws = std::max(_mostDraws, _graphics.Statistics().Draws);
+    _mostTriangles = std::max(_mostTriangles, _graphics.Statistics().Triangles);
 }
 
 } // namespace Tarmora::Test

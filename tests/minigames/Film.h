@@ -29,7 +29,8 @@ public:
     void BeginLevel(std::string name);
     void BeforeFrame() const;
     void AfterFrame();
-    void PrintBlocks() const;
+    // The heaviest of its pictures, and who has taken heap blocks.
+    void PrintFindings() const;
 
 private:
     Film(std::string folder, std::unique_ptr<Engine::GraphicsContext> context);
@@ -40,6 +41,7 @@ private:
     std::string _level;
     int _frame = 0;
     int _every, _from, _to;
+    int _mostDraws = 0, _mostTriangles = 0;
     bool _tracesBlocks;
     std::map<std::string, int> _framesByLine;
 };

@@ -88,7 +88,7 @@ void LevelWorld::Quit()
 void LevelWorld::PrintStats()
 {
     std::cout << _level << ": loading " << _loadingMilliseconds << " ms, play " << _driver->Run("stats") << std::endl;
-    _film->PrintBlocks();
+    _film->PrintFindings();
 }
 
 void LevelWorld::RunFrame()
