@@ -8,6 +8,7 @@
 #include "minigames/FoodDiscovery/Drinks/Soda.h"
 #include "minigames/FoodDiscovery/Drinks/TeaBag.h"
 #include "minigames/FoodDiscovery/Drinks/TeaController.h"
+#include "tests/minigames/FoodDiscovery/DrinksPlayer.h"
 #include "tests/minigames/FoodDiscovery/OneFoodWorld.h"
 #include "tests/minigames/FoodDiscovery/Pulling.h"
 
@@ -18,73 +19,9 @@ namespace Tarmora::FoodDiscovery
 
 using namespace Engine;
 using Test::Aim;
-using Test::Finger;
 
 namespace
 {
-
-bool TakesPresses(const Component& component) { return component.Object().Get<Collider>()->IsRunning(); }
-
-// From the open box until it hangs over the mug.
-TeaBag& PickBag(Finger& thumb, Food& tea)
-{
-    TeaBag& bag = *tea.Object().Find<TeaBag>();
-    thumb.WaitUntil([&] { return TakesPresses(bag); });
-    thumb.Wait(20);
-    thumb.Tap(bag);
-    thumb.WaitUntil([&] { return bag.State() == TeaBagState::Dip; });
-    return bag;
-}
-
-void MakeTea(Finger& thumb, TeaController& tea)
-{
-    Pull(thumb, *tea.Object().Find<Handle>(), LidPull);
-    thumb.Lift();
-    const TeaBag& bag = PickBag(thumb, tea);
-    thumb.Wait(20);
-    thumb.Press(Aim::Share(0.5f, 0.5f));
-    while (bag.State() == TeaBagState::Dip) {
-        thumb.MoveTo(Aim::Share(0.5f, 0.72f), 500);
-        thumb.Wait(30);
-        thumb.MoveTo(Aim::Share(0.5f, 0.5f), 500);
-    }
-}
-
-// Returns how many strokes it took.
-int Shake(Finger& thumb, Food& champagne)
-{
-    thumb.WaitUntil([&] { return TakesPresses(champagne); });
-    thumb.Wait(20);
-    thumb.Press(Aim::Share(0.5f, 0.4f));
-    int strokes = 0;
-    while (TakesPresses(champagne))
-        thumb.MoveTo(Aim::Share(0.5f, ++strokes % 2 == 1 ? 0.76f : 0.4f), 1500);
-    thumb.Lift();
-    return strokes;
-}
-
-// Ends with the finger down on the bottle, and the stream over the front of the glasses' round.
-void BeginToPour(Finger& thumb, const Champagne& bottle)
-{
-    thumb.WaitUntil([&] { return TakesPresses(bottle); });
-    thumb.Wait(50);
-    thumb.Press(Aim::Share(0.8f, 0.35f));
-    thumb.MoveTo(Aim::Share(0.7f, 0.58f));
-}
-
-void ServeChampagne(Finger& thumb, ChampagneController& champagne)
-{
-    const Champagne& bottle = *champagne.Object().Find<Champagne>();
-    Shake(thumb, champagne);
-    BeginToPour(thumb, bottle);
-    thumb.WaitUntil([&] { return !bottle.IsDragging(); });
-}
-
-const Eating<Soda> drinkingSoda([](Finger& thumb, Soda& soda) {
-    Pull(thumb, *soda.Object().Find<Handle>(), RingPull * 1.1f);
-});
-const Eating<TeaController> drinkingTea(MakeTea);
-const Eating<ChampagneController> drinkingChampagne(ServeChampagne);
 
 struct LunchDrinks : OneFoodWorld
 {

@@ -17,16 +17,6 @@ using namespace Engine;
 namespace
 {
 
-const Eating<Container> eatingMeal([](Test::Finger& thumb, Container& food) {
-    Pull(thumb, *food.Object().Find<Handle>(), PeelPull);
-});
-const Eating<Packet> eatingNuts([](Test::Finger& thumb, Packet& food) {
-    Pull(thumb, *food.Object().Find<Handle>(), PeelPull);
-});
-const Eating<Pizza> eatingPizza([](Test::Finger& thumb, Pizza& food) {
-    Pull(thumb, *food.Object().Find<Handle>(), LidPull);
-});
-
 using LunchPacks = OneFoodWorld;
 
 } // namespace
