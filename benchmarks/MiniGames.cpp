@@ -79,7 +79,10 @@ void LoadLevel(benchmark::State& state, LevelChoice level)
     }
 }
 
-void FiveTimes(benchmark::internal::Benchmark* run) { run->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond); }
+void FiveTimes(benchmark::internal::Benchmark* run)
+{
+    run->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
+}
 
 // The heaviest games. CMakeLists.txt names their players.
 BENCHMARK_CAPTURE(FrameOfPlay, FillBus, {GameModes::FillBus, 5})->Apply(FiveTimes);
