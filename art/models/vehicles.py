@@ -142,7 +142,14 @@ def beacon():
     return disc_post(.09, .06, GREY_DARK, 10) + lump(.07, .07, .08, BLUE.main().glowing(.4), 10, 6).at(0, 0, .09)
 
 
+def hot_air_balloon():
+    skin = lathe([(1.2, .3), (2, 1.05), (2.8, 1.5), (3.5, 1.5), (4.2, 1.05), (4.6, .3)], CREAM, 16, smooth=180)
+    skin.repaint(lambda p: CORAL if math.atan2(p.y, p.x) // (pi / 4) % 2 else None)
+    return skin + standing_box(.6, .6, .5, WOOD, .06) + both_sides(tube([(.27, 0, .5), (.3, 0, 1.25)], .03, INK, 4))
+
+
 MODELS = {
+    'HotAirBalloon': hot_air_balloon,
     'Plane': plane,
     'Bus': bus,
     'BaggageCart': baggage_cart,

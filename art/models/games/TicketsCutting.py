@@ -1,4 +1,5 @@
 """The airline's print shop. The belt runs along y towards the blade, which stands at the origin."""
+import random
 
 from paint import *
 from shape import *
@@ -24,13 +25,44 @@ def paper(edge):
     return body.map_flat()
 
 
+def cutting_mat():
+    """Lies under the guillotine and the basket, with a grid and a scale along its edge."""
+    width, length, cell = 1.04, 1.36, .08
+    ruling = Paint('#A396E8')
+    mat = cutout(rounded_outline(width, length, .05, 4), Paint('#8573D8'))
+    mat += join(panel(.004, length - cell, ruling).at(cell * i, 0, .0004) for i in range(-6, 7))
+    mat += join(panel(width - cell, .004, ruling).at(0, cell * i, .0004) for i in range(-8, 9))
+    mat += both_sides(join(panel(.014 if i % 4 else .026, .004, CREAM).at(width / 2 - .022, cell / 4 * i, .0004)
+                           for i in range(-32, 33)))
+    return mat.turn(z=-3).at(.03, -.06, DESK + .0006)
+
+
+def ticket(ink):
+    whole = panel(.23, .11, WHITE) + panel(.085, .085, ink).at(-.06, 0, .0005) + fan(star(.03), WHITE).at(-.06, 0, .001)
+    return whole + join(panel(.09 - .02 * k, .012, INK).at(.045 - .01 * k, .025 - .026 * k, .0005) for k in range(3))
+
+
+def leftovers():
+    """Fans of finished tickets, and what the punch has dropped."""
+    inks = (BLUE, GREEN, ORANGE, CORAL)
+    spread = join(ticket(ink).scale(.72).turn(z=180).at(.06, 0, .0015 * i).turn(z=24 * i) for i, ink in enumerate(inks))
+    whole = spread.copy().turn(z=-40).at(-.44, -.53, 0) + spread.turn(z=-10).at(.42, .27, 0)
+    dice = random.Random(3)
+    for i in range(46):
+        x, y = (dice.uniform(-.5, -.2), dice.uniform(-.9, .35)) if i % 3 else (dice.uniform(.28, .75), dice.uniform(.06, .6))
+        scrap = fan(star(.016) if i % 4 == 0 else circle(.008, 7), (YELLOW, WHITE, PINK, MINT, SKY)[i % 5])
+        whole += scrap.turn(z=31 * i).at(x, y, -.0003)
+    return whole.at(0, 0, DESK + .002)
+
+
 def room():
-    tones = (Paint('#EBC596'), Paint('#E7BE8C'), Paint('#EECB9F'))
+    tones = (Paint('#F7DBB0'), Paint('#F3D3A4'), Paint('#FAE2BC'))
     shop = panel(4.4, 3.4, WOOD).at(.4, -.3, DESK - .004)
     for i in range(13):
         y = WALL_Y - .24 * i
         shop += block((-1.8, 2.6), (y - .238, y), (DESK - .03, DESK), tones[i % 3], .003)
     shop += block((-1.8, 2.6), (WALL_Y, WALL_Y + .05), (DESK, 1.4), AQUA, 0)
+    shop += cutting_mat() + leftovers()
     return shop + block((-1.8, 2.6), (WALL_Y - .015, WALL_Y), (DESK, DESK + .045), CREAM, .005)
 
 
@@ -39,11 +71,8 @@ def pinboard():
     board += block((.445, 1.315), (-.023, 0), (-.125, .475), SAND_DARK, 0)
     inks = (CORAL, VIOLET, TEAL, GREEN, ORANGE, BLUE)
     for i in range(9):
-        ink = inks[i % 6]
-        ticket = panel(.23, .11, WHITE) + panel(.085, .085, ink).at(-.06, 0, .001)
-        ticket += join(panel(.09 - .02 * k, .012, INK).at(.045 - .01 * k, .025 - .026 * k, .001) for k in range(3))
-        ticket += dome(.013, .013, .014, inks[(i + 2) % 6].satin(), 7, 1).at(0, .05, .003)
-        board += ticket.turn(z=(7, -6, 3, -9)[i % 4]).turn(x=90).at(.6 + .28 * (i % 3), -.027, -.03 + .19 * (i // 3))
+        pinned = ticket(inks[i % 6]) + dome(.013, .013, .014, inks[(i + 2) % 6].satin(), 7, 1).at(0, .05, .003)
+        board += pinned.turn(z=(7, -6, 3, -9)[i % 4]).turn(x=90).at(.6 + .28 * (i % 3), -.027, -.03 + .19 * (i // 3))
     return board.at(0, WALL_Y, 0)
 
 
@@ -121,15 +150,13 @@ def guard():
 
 
 def basket():
-    """Of wicker, as long as a whole sheet. It reaches under the anvil, so that the thinnest strip falls inside it, and
-    its floor lies a little below the height at which the first strips come to rest."""
+    """Of lined wicker, as long as a whole sheet. It reaches under the anvil, so that the thinnest strip falls inside it,
+    and its floor lies a little below the height at which the first strips come to rest."""
     width, length, floor = .35, .655, -.215
-    whole = rounded_body(width, length, .04, [(DESK, .012), (-.15, .004), (-.15, .012), (floor, .016)], WOOD_DARK, 2)
-    for column in range(7):
-        for row in range(14):
-            is_across = (column + row) % 2
-            slat = panel(.047, .034, WOOD) if is_across else panel(.034, .047, Paint('#B97B49'))
-            whole += slat.at(.044 * (column - 3), .044 * (row - 6.5), floor + .001 + .0005 * is_across)
+    whole = rounded_body(width, length, .04, [(DESK, .012), (-.15, .004), (-.15, .012), (floor, .016)], WOOD, 2)
+    checks = (Paint('#FFE9B4'), Paint('#FFDD8C'), Paint('#FFD166'))
+    whole += join(panel(.045, .045, checks[column % 2 + row % 2]).at(.045 * (column - 3), .045 * (row - 6.5), floor + .001)
+                  for column in range(7) for row in range(14))
 
     def round_the_wall(z, wave):
         along = [(width / 2, .065 * i) for i in range(-4, 5)] + [(width / 2 - .008, length / 2 - .024)]

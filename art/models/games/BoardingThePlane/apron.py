@@ -6,11 +6,12 @@ from shape import *
 
 from .obstacles import as_seen
 
-SLABS = [Paint(color, .8) for color in ('#8794A8', '#8D99AC', '#8390A5', '#919CAE')]
-JOINT = Paint('#73819A', .8)
-PAD = Paint('#66758F', .8)
-ROAD = Paint('#5C6A82', .8)
-MARK = Paint('#E9E2D2', .8)
+SLABS = [Paint(color, .8) for color in ('#EAD5B4', '#EFDDC0', '#E6CFAB', '#F1E1C6')]
+JOINT = Paint('#D3B88F', .8)
+PAD = Paint('#4A88D4', .8)
+ROAD = Paint('#3F6CB0', .8)
+LAWN = Paint('#5CC878', .8)
+MARK = Paint('#F4F4F4', .8)
 SLAB = 5.875
 HALF_WIDTH, FAR_EDGE, ROAD_EDGE = 4 * SLAB, 32, -26.75
 
@@ -25,26 +26,48 @@ def _slabs(columns, far, rows):
                 .at(SLAB * (i + .5 - columns / 2), far - SLAB * (j + .5), 0) for i in range(columns) for j in range(rows))
 
 
-def _emblem():
-    """A plane in a ring, worn nearly away."""
-    worn = Paint('#A3ADBC', .8)
-    half = [(0, 3.3), (.6, 2.6), (.6, 1), (3.2, -.7), (3.2, -1.5), (.6, -.7), (.45, -2), (1.4, -2.7), (1.4, -3.3), (0, -2.9)]
-    ring = lathe([(0, 4.6), (0, 4.2)], worn, 40, bottom=False, top=False)
-    return (ring + cutout(soften(half + [(-x, y) for x, y in half[-2:0:-1]]), worn)).at(0, 0, .02)
+def _compass():
+    """Inlaid in pale stone, so that nobody takes it for an obstacle."""
+    ochre, pale, peach = Paint('#E4BC7E', .8), Paint('#F8EEDC', .8), Paint('#EDB59A', .8)
+    whole = fan(circle(10.4, 48), ochre) + fan(circle(9.7, 48), pale).at(0, 0, .004) + fan(circle(8.3, 48), SLABS[1]).at(0, 0, .008)
+    whole += join(cutout(circle(.3, 8), ochre).at(9, 0, .008).turn(z=15 * i) for i in range(24))
+    for i in range(8):
+        length, paint, z = (6.2, peach, .012) if i % 2 else (8.2, ochre, .016)
+        point = cutout([(0, 0), (1.5, 1.5), (0, length)], paint) + cutout([(0, 0), (-1.5, 1.5), (0, length)], pale)
+        whole += point.turn(z=45 * i).at(0, 0, z)
+    return whole.at(0, 0, .005)
 
 
-def _drain():
-    return mark(2.2, 1.1, 0, 0, JOINT) + join(mark(.16, .7, .36 * i, 0, ROAD).at(0, 0, .02) for i in range(-2, 3))
+def _bed(length, seed):
+    """A strip of lawn along x, with bushes and flowers."""
+    dice = random.Random(seed)
+    bed = box(length, 2.1, .3, CREAM, .1) + box(length - .5, 1.6, .4, LAWN, .1)
+    places = int(length / 1.25)
+    for i in range(places):
+        x = 1.25 * (i + .5 - places / 2)
+        if i % 4 == 1:
+            bed += dome(.95, .9, 1.2, (GREEN, GREEN_DARK)[i // 4 % 2], 8).at(x, 0, .2)
+        else:
+            flower = fan(star(.5, .68), dice.choice((WHITE, PINK, YELLOW))) + cutout(circle(.17, 5), ORANGE).at(0, 0, .02)
+            bed += flower.turn(z=dice.uniform(0, 72)).at(x, dice.uniform(-.3, .3), .3)
+    return bed
+
+
+def _taxiway():
+    """The band on which the planes stand, with a chequered edge."""
+    near = 16.6
+    band = panel(2 * HALF_WIDTH, FAR_EDGE - near, Paint('#6FB0E8', .8)).at(0, (FAR_EDGE + near) / 2, .008)
+    return band + join(panel(SLAB / 4, .7, (PAD, MARK)[i % 2]).at(SLAB / 4 * (i - 15.5), near, .014) for i in range(32))
 
 
 def _terminal():
     """The pavement beyond the service road, and the roof that tall screens show."""
     kerb = ROAD_EDGE - 5.5
-    whole = box(80, 20, .5, SAND_DARK, .12).at(0, kerb - 10, 0)
+    whole = box(80, 20, .5, LAWN, .12).at(0, kerb - 10, 0)
     whole += join(mark(3.2, .5, 0, ROAD_EDGE - 1.1 - .85 * i).at(0, 0, .01) for i in range(5))
     whole += standing_box(31, 16, 2.6, CREAM, .4, 2).at(0, kerb - 11.6, 0)
-    whole += standing_box(29, 14, 2.7, ICE, .1).at(0, kerb - 11.6, 0)
-    awning = join(box(.9, 3, .3, (YELLOW, WHITE)[i % 2].satin(), .12).at(.88 * i, 0, 0) for i in range(-3, 4))
+    whole += standing_box(29, 14, 2.7, TEAL_WALL, .1).at(0, kerb - 11.6, 0)
+    awning = join(box(.9, 3, .3, (CORAL, WHITE)[i % 2].satin(), .12).at(.88 * i, 0, 0) for i in range(-3, 4))
     whole += awning.turn(-14).at(0, kerb - 2.3, 2)
     skylight = box(5.4, 3.4, .5, WHITE, .15) + join(box(1.45, 2.8, .56, SKY.glossy(), .05).at(1.65 * i, 0, 0) for i in (-1, 0, 1))
     whole += join(skylight.copy().at(6.8 * (i - 1.5), kerb - y, 2.8) for i in range(4) for y in (7.2, 11.8))
@@ -56,7 +79,8 @@ def apron():
     """A pier that reaches out from the terminal, with a service road between the two."""
     length = FAR_EDGE - ROAD_EDGE
     whole = _slabs(8, FAR_EDGE, 10) + _terminal()
-    whole += _emblem().at(0, -10.2, 0) + both_sides(_drain().at(2.5 * SLAB, -12, 0))
+    whole += _taxiway() + _compass().scale(.72, .72, 1).at(0, -7.4, 0)
+    whole += both_sides(_bed(20, 1).at(13, ROAD_EDGE + .85, 0) + _bed(40, 2).turn(z=90).at(HALF_WIDTH - 1.6, -4.4, 0))
     whole += box(2 * HALF_WIDTH, length, 2, JOINT, 0).at(0, ROAD_EDGE + length / 2, -1.04)
     whole += box(80, 20, 2, JOINT, 0).at(0, ROAD_EDGE - 10, -1.04) + box(80, 5.4, .04, ROAD, 0).at(0, ROAD_EDGE - 2.75, -.02)
     whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.75) for i in range(-9, 10) if i)
@@ -70,8 +94,8 @@ def stand():
     """Round a plane whose nose is towards the viewer."""
     corner = mark(2, .22, 3.8, 5.6) + mark(.22, 2, 4.7, 4.7)
     pad = cutout(rounded_outline(9.9, 11.9, .5), PAD).at(0, 0, .02)
-    return (pad + both_sides(corner + corner.copy().scale(1, -1, 1)) + mark(.26, 11, 0, -.4, SAND_DARK)
-            + mark(2.6, .26, 0, -5.9, SAND_DARK).at(0, 0, .01))
+    return (pad + both_sides(corner + corner.copy().scale(1, -1, 1)) + mark(.26, 11, 0, -.4, YELLOW)
+            + mark(2.6, .26, 0, -5.9, YELLOW).at(0, 0, .01))
 
 
 def bay():
@@ -80,7 +104,7 @@ def bay():
 
 
 def _arrow(x, y, degrees, size=1):
-    return cutout([(0, 1.1), (-1, -.6), (0, -.2), (1, -.6)], MARK).scale(size).turn(z=degrees).at(x, y, .04)
+    return cutout([(0, 1.1), (-1, -.6), (0, -.2), (1, -.6)], ROAD).scale(size).turn(z=degrees).at(x, y, .04)
 
 
 def guides():
@@ -92,7 +116,7 @@ def guides():
     for i in range(11):
         here, way = place(i / 10.4), place(i / 10.4 + .01) - place(i / 10.4)
         degrees = math.degrees(math.atan2(-way.x, way.y))
-        side += _arrow(*here, degrees, 1.2) if i == 10 else mark(.5, 1.7, 0, 0).turn(z=degrees).at(*here, 0)
+        side += _arrow(*here, degrees, 1.2) if i == 10 else mark(.5, 1.7, 0, 0, ROAD).turn(z=degrees).at(*here, 0)
     return both_sides(side)
 
 
@@ -102,7 +126,7 @@ def roundabout():
     for i in range(24):
         t = 2 * pi * i / 24
         x, y, degrees = 7.9 * cos(t), 7.9 * sin(t), math.degrees(t)
-        whole += _arrow(x, y, degrees, .9) if i % 4 == 0 else mark(.28, 1.1, 0, 0).turn(z=degrees).at(x, y, 0)
+        whole += _arrow(x, y, degrees, .9) if i % 4 == 0 else mark(.28, 1.1, 0, 0, ROAD).turn(z=degrees).at(x, y, 0)
     return whole
 
 

@@ -114,8 +114,8 @@ def hole():
 
 def puddle():
     """8.8 by 6, with a cone in each corner."""
-    whole = cutout(_blob(9.1, 6.3, .025), Paint('#586880')).at(0, 0, .03)
-    whole += cutout(_blob(8.5, 5.7, .03), Paint('#A9CBE0').glossy()).at(0, 0, .06)
+    whole = cutout(_blob(9.1, 6.3, .025), Paint('#3F86C8')).at(0, 0, .03)
+    whole += cutout(_blob(8.5, 5.7, .03), Paint('#7CC8F0').glossy()).at(0, 0, .06)
     for x, y, length in ((-1.3, 1.1, 2.8), (1.3, 1.1, .9), (-2, .3, 1.2)):
         whole += cutout(rounded_outline(length, .3, .14), WHITE).at(x, y, .09)
     whole += join(hoop(radius, .06, ICE, 16, 4).at(1.2, -.8, .08) for radius in (.45, 1))

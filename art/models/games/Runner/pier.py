@@ -89,17 +89,10 @@ def haze():
     return patch(900, 700, Paint('#C4DCF2', .9, .05)).at(0, 200, -7)
 
 
-def hot_air_balloon():
-    skin = lathe([(1.2, .3), (2, 1.05), (2.8, 1.5), (3.5, 1.5), (4.2, 1.05), (4.6, .3)], CREAM, 16, smooth=180)
-    skin.repaint(lambda p: CORAL if math.atan2(p.y, p.x) // (pi / 4) % 2 else None)
-    return skin + standing_box(.6, .6, .5, WOOD, .06) + both_sides(tube([(.27, 0, .5), (.3, 0, 1.25)], .03, INK, 4))
-
-
 MODELS = {
     'Pier': pier,
     'Stand': stand,
     'Gate': gate,
     'Clouds': clouds,
     'Haze': haze,
-    'HotAirBalloon': hot_air_balloon,
 }

@@ -9,8 +9,8 @@ from paint import *
 from shape import *
 
 EDGE = 2.45
-OLD = [Paint(color) for color in ('#E89A86', '#8FC3C4', '#EFCB78', '#B9A3D6', '#A3C790', '#F4E6CF')]
-TAGS = [(-1.75 + .35 * i, (CORAL, SKY, YELLOW, PINK, MINT, VIOLET)[i % 6]) for i in range(11)]
+OLD = [Paint(color) for color in ('#FF8570', '#45C2D4', '#FFCB4D', '#A793F0', '#FF9FB6', '#6FAEF5')]
+TAGS = [(-1.75 + .35 * i, (CORAL, TEAL, WHITE, BLUE, GREEN, VIOLET)[i % 6]) for i in range(11)]
 
 
 def painted(shape, paint=None):
@@ -32,6 +32,30 @@ def table():
     return panel(14, 7, PICTURE).at(0, EDGE - 3.5, 0).mapped(lambda p: (p.x / 3, p.y / 1.5))
 
 
+def drop_cloth():
+    """Striped, with a scalloped hem; it lies askew under the suitcase."""
+    stripe, length = .24, 2.75
+    cloth = Shape()
+    for i in range(-6, 7):
+        paint = (Paint('#BDEBF0'), WHITE)[i % 2]
+        cloth += cutout(rounded_outline(stripe, length, stripe * .49, 5), paint).at(stripe * i, 0, 0)
+    return cloth.turn(z=5).at(0, -.26, .0015)
+
+
+def paw_prints():
+    """A cat has been through the coral paint."""
+    paw = cutout(circle(.042, 10), OLD[0]).scale(1.15, .95, 1)
+    paw += join(cutout(circle(.018, 7), OLD[0]).at(0, .068, 0).turn(z=angle) for angle in (-54, -18, 18, 54))
+    return join(paw.copy().at(.06 * (-1) ** i, .19 * i, 0) for i in range(10)).turn(z=-72).at(-.85, -2.12, .005)
+
+
+def paint_tube(paint):
+    """Lies flat enough for the palette to pass over it."""
+    body = rings([(0, .07, .004), (.04, .068, .008), (.2, .055, .026), (.25, .05, .028), (.27, .02, .02)], WHITE.satin(), 10)
+    body.repaint(lambda p: paint.satin() if .04 < p.z < .2 else None)
+    return (body + disc_post(.028, .05, paint.satin(), 8).at(0, 0, .27)).turn(-90).at(0, 0, .02)
+
+
 def splashes():
     places = ((-.62, -1.22, .13), (.5, -1.5, .16), (-.2, -1.75, .08), (.98, -.95, .09), (-1.05, -.3, .12), (1.08, .3, .13),
               (-.6, 1.85, .16), (.08, 1.9, .1), (-1.25, .95, .1), (.15, -1.08, .06), (-.6, -2.15, .14), (.4, -2.4, .1))
@@ -46,10 +70,12 @@ def splashes():
 
 def tin(radius, height, paint):
     can = lathe([(0, radius), (.2 * height, radius), (.75 * height, radius), (height - .025, radius), (height - .02, radius + .01),
-                 (height, radius + .008), (height, radius - .02), (height - .015, radius - .025)], STEEL.glossy(), 14,
+                 (height, radius + .008), (height, radius - .02), (height - .015, radius - .025)], WHITE.glossy(), 14,
                 bottom=False, smooth=40)
     can.repaint(lambda p: paint if .2 * height < p.z < .75 * height else None)
-    return can + fan(blob(radius * .6, 40 * height, 28), paint).at(0, 0, height - .012)
+    drips = join(lump(.022, .012, length, paint.glossy(), 6, 4).at(0, -radius - .004, height - length).turn(z=angle)
+                 for angle, length in ((-35, .045), (-12, .07), (30, .035)))
+    return can + drips + fan(circle(radius - .018, 14), paint.glossy()).at(0, 0, height - .008)
 
 
 def brush(handle, tip):
@@ -65,10 +91,10 @@ def jar(paint):
 
 def wall():
     """A board with rows of holes, behind a ledge."""
-    board = panel(14, 5, AQUA).turn(90).at(0, EDGE + .05, 2.5)
-    holes = join(cutout(circle(.018, 5), TEAL_WALL).turn(90).at(.25 * i, EDGE + .045, .3 + .25 * j)
+    board = panel(14, 5, Paint('#FFD86B').glowing(.15)).turn(90).at(0, EDGE + .05, 2.5)
+    holes = join(cutout(circle(.018, 5), ORANGE).turn(90).at(.25 * i, EDGE + .045, .3 + .25 * j)
                  for i in range(-11, 12) for j in range(9))
-    return board + holes + standing_box(14, .1, .12, WOOD, .02).at(0, EDGE, 0)
+    return board + holes + standing_box(14, .1, .12, TEAL, .02).at(0, EDGE, 0)
 
 
 def string_height(x):
@@ -79,13 +105,15 @@ def things():
     # The suitcase leans on the first tin after its hop.
     whole = tin(.17, .48, TEAL_WALL).at(.48, 1.04, 0) + tin(.13, .24, PINK).at(.86, 1.12, 0)
     whole += tin(.16, .26, CORAL).at(-.36, 1.42, 0) + tin(.14, .2, YELLOW).at(-.02, 1.52, 0) + tin(.15, .3, BLUE).at(1.55, 1.3, 0)
-    whole += jar(ICE).at(-.78, 1.25, 0) + jar(SAND).scale(.85).turn(z=50).at(.42, 1.66, 0)
+    whole += jar(BLUE).at(-.78, 1.25, 0) + jar(ORANGE).scale(.85).turn(z=50).at(.42, 1.66, 0)
     whole += painted(furniture.plant(), CORAL).scale(.7).at(-1.3, 1.75, 0)
     whole += painted(furniture.table_lamp()).scale(1.8).at(1.95, 1.8, 0)
     whole += painted(food.mug(), CORAL).scale(1.4).turn(z=-50).at(1.3, .72, 0)
     whole += lathe([(0, .13), (.07, .13), (.07, .085), (.004, .085)], SKY, 14, top=False).at(-1.2, -.62, 0)
     whole += brush(WOOD, CORAL).turn(-88).turn(z=-12).at(1.12, -.72, .025)
     whole += painted(counters.luggage_tag(), CREAM).turn(z=62).at(-1.12, .25, .003)
+    whole += join(paint_tube(paint).turn(z=angle).at(x, y, 0) for paint, x, y, angle in (
+        (BLUE, -.72, -1.86, -62), (YELLOW, .42, -2.05, -48), (VIOLET, -.1, -2.42, 70)))
     xs = [.35 * i for i in range(-8, 9)]
     return whole + tube([(x, EDGE - .12, string_height(x)) for x in xs], .009, CREAM, 4)
 
@@ -106,7 +134,7 @@ def workshop():
         return moves | {'Head': Move(turn=(0, 0, 24 * sin(turn))), 'Blades': Move(turn=(0, 360 * 10 * share, 0))}
 
     foot, head, blades = fan_parts()
-    whole = Assembly(wall() + splashes() + things() + foot.at(1, 1.55, 0))
+    whole = Assembly(wall() + drop_cloth() + splashes() + paw_prints() + things() + foot.at(1, 1.55, 0))
     whole.add('Head', (1, 1.55, .38), head, (-14, 0, -22)).add('Blades', (0, -.12, 0), blades, parent='Head')
     for i, (x, paint) in enumerate(TAGS):
         tag = painted(counters.luggage_tag(), paint).at(-.15, 0, 0).turn(z=90).turn(90).scale(.85)
