@@ -25,17 +25,38 @@ def route():
         </g></g>'''
 
 
+def balloon(x, y, size, paint):
+    return f'''<g transform="translate({x} {y}) scale({size})">
+        <path d="M-12 48-9 68M12 48 9 68" stroke="{CREAM.color}" stroke-width="3"/>
+        <rect x="-12" y="64" width="24" height="18" rx="5" fill="{WOOD.color}"/>
+        <path d="M-13 52C-72 -4 -42 -50 0 -50S72 -4 13 52Z" fill="{paint.color}"/>
+        <path d="M-5 52C-30 -4 -18 -50 0 -50S30 -4 5 52Z" fill="{CREAM.color}"/></g>'''
+
+
+def holiday():
+    """An island under a deep sky, from which the white bubbles stand out."""
+    shore = HEIGHT - TRAY
+    leaves = ''.join(f'<path d="M0 0Q45 -42 100 4Q48 -8 0 0Z" transform="scale({side} 1) rotate({turn})" fill="{paint.color}"/>'
+                     for side in (-1, 1) for turn, paint in ((28, GREEN_DARK), (-8, GREEN), (-48, GREEN)))
+    palm = f'<path d="M-12 0Q-16 -80 6 -150H20Q6 -80 14 0Z" fill="{WOOD.color}"/><g transform="translate(13 -150)">{leaves}</g>'
+    clouds = ''.join(f'<path d="{CLOUD}" transform="translate({x} {y}) scale({size})"/>'
+                     for x, y, size in ((700, 250, 2.2), (330, 400, 1.6), (70, 560, 2.4), (770, 590, 1.7), (400, 720, 2)))
+    waves = ''.join(f'<path d="M{x} {shore - y}q12 10 24 0q12 10 24 0"/>' for x, y in ((60, 62), (190, 34), (330, 66), (400, 26)))
+    return f'''<linearGradient id="sky" x2="0" y2="1"><stop offset=".15" stop-color="#4FB8EC"/><stop offset=".9" stop-color="#B4ECF8"/>
+        </linearGradient><rect width="{WIDTH}" height="{shore}" fill="url(#sky)"/>
+        <circle cx="190" cy="{shore - 100}" r="112" fill="#FFF3C4" opacity=".6"/><circle cx="190" cy="{shore - 100}" r="78" fill="#FFD65C"/>
+        <g fill="#FFF" opacity=".55">{clouds}</g>{balloon(590, 450, 1.15, CORAL)}{balloon(250, 580, .7, VIOLET)}
+        <rect y="{shore - 92}" width="{WIDTH}" height="92" fill="#2CB9CF"/>
+        <g fill="none" stroke="{AQUA.color}" stroke-width="5" stroke-linecap="round">{waves}</g>
+        <g transform="translate(690 {shore - 70})">{palm}</g><g transform="translate(590 {shore - 56}) scale(-.66 .66)">{palm}</g>
+        <path d="M480 {shore - 34}Q660 {shore - 136} 860 {shore - 40}Q670 {shore - 4} 480 {shore - 34}Z" fill="#FFE2A6"/>'''
+
+
 def wallpaper():
-    marks = ''
-    for row in range(7):
-        for column in range(5):
-            place = f'translate({60 + 160 * column + 70 * (row % 2)} {110 + 125 * row})'
-            marks += (f'<path d="{PLANE}" transform="{place} rotate(-30)" fill="#BCDFEC"/>' if (row + column) % 2 else
-                      f'<path d="{CLOUD}" transform="{place}" fill="#DFF2F8"/>')
     return svg(WIDTH, HEIGHT, f'''
         <clipPath id="glass"><rect width="{WIDTH}" height="{HEIGHT}" rx="{CORNER}"/></clipPath>
         <g clip-path="url(#glass)">
-          <rect width="{WIDTH}" height="{HEIGHT}" fill="#CDE9F3"/>{marks}
+          {holiday()}
           <rect y="{HEIGHT - TRAY}" width="{WIDTH}" height="{TRAY}" fill="{CREAM.color}"/>
           <rect y="{HEIGHT - TRAY}" width="{WIDTH}" height="6" fill="{SAND_DARK.color}"/>{route()}
         </g>''')

@@ -45,21 +45,53 @@ def face(disc):
     return svg(300, 380, body + ''.join(star(x, y, 13, disc) for x in (-112, 112) for y in (-152, 152)), .6)
 
 
+def island(x, y, width, height, seed):
+    """Green land with a beach, in shallow water."""
+    def coast(out):
+        places = []
+        for i in range(72):
+            t = pi * i / 36
+            reach = 1 + .16 * sin(3 * t + seed) + .1 * sin(5 * t + 2 * seed) + .05 * sin(8 * t + seed)
+            places.append(f'{x + (width * reach + out) * cos(t):.0f},{y + (height * reach + out) * sin(t):.0f}')
+        return ' '.join(places)
+    return ''.join(f'<polygon points="{coast(out)}" fill="{color}"/>'
+                   for out, color in ((20, '#35B9CE'), (7, SAND.color), (0, '#4CCB85')))
+
+
+def peak(x, y):
+    return (f'<g transform="translate({x} {y})"><path d="M-22 14 0-20 22 14Z" fill="{GREEN_DARK.color}"/>'
+            f'<path d="M-8-8 0-20 8-8 0-4Z" fill="{WHITE.color}"/></g>')
+
+
+def airliner(x, y, turn):
+    outline = 'M0-27l6 6v12L30 6v8L6 8v12l9 7v5L0 29l-15 3v-5l9-7V8l-24 6V6L-6-9v-12z'
+    return ''.join(f'<path d="{outline}" fill="{color}" stroke="{color}" stroke-width="4" '
+                   f'transform="translate({x + off} {y + off}) rotate({turn})"/>'
+                   for off, color in ((6, TEAL_DARK.color), (0, WHITE.color)))
+
+
 def felt():
-    light = '#2BA26C'
-    body = rectangle(620, 960, 0, f'fill="{GREEN_DARK.color}"')
-    body += rectangle(584, 924, 40, 'fill="none" stroke="#8BD9AE" stroke-width="3.5" stroke-dasharray="11 11"')
-    body += f'<g fill="none" stroke="{light}"><circle r="190" stroke-width="9"/><circle r="168" stroke-width="3"/></g>'
-    body += star(0, 0, 150, '#25995F', 45, 4, .3) + star(0, 0, 240, light, 0, 4, .2)
-    return svg(620, 960, body + f'<circle r="20" fill="{GREEN_DARK.color}"/>')
+    """Printed as a pilot's chart. The land keeps to the edges, so that the cards lie on calm water."""
+    body = rectangle(620, 960, 0, 'fill="#169FBE"') + '<g fill="none" stroke="#2FB0CB" stroke-width="3">'
+    body += ''.join(f'<path d="M{x} -480V480"/>' for x in range(-240, 241, 120))
+    body += ''.join(f'<path d="M-310 {y}H310"/>' for y in range(-360, 361, 120))
+    body += '<circle r="190" stroke-width="9"/></g>' + star(0, 0, 240, '#2FB0CB', 0, 4, .2)
+    body += ''.join(island(*place, seed) for seed, place in enumerate((
+        (-235, -410, 125, 78), (270, -390, 70, 60), (-290, 60, 58, 105), (295, -70, 52, 80), (215, 410, 135, 72), (-225, 405, 52, 36))))
+    body += ''.join(peak(x, y) for x, y in ((-250, -400), (-215, -415), (-272, 30), (215, 415), (250, 398)))
+    body += (f'<path d="M-160-415Q50-475 255-385M-225 400Q-30 330 135 410M-262 100Q-215 250-225 400M268-70Q215-220 255-385" fill="none" '
+             f'stroke="{CREAM.color}" stroke-width="5" stroke-dasharray="3 13"/>')
+    body += ''.join(f'<circle cx="{x}" cy="{y}" r="9" fill="{YELLOW.color}" stroke="{WHITE.color}" stroke-width="4"/>'
+                    for x, y in ((-160, -415), (255, -385), (-225, 400), (135, 410), (-262, 100), (268, -70)))
+    return svg(620, 960, body + airliner(60, -428, 96) + airliner(-40, 372, -86))
 
 
 def grain():
-    body = rectangle(256, 256, 0, f'fill="{WOOD.color}"')
+    body = rectangle(256, 256, 0, 'fill="#E2A566"')
     for i in range(12):
         y, swing = -118 + 21 * i + 5 * sin(i * 2.4), 9 * sin(i * 1.7)
         body += (f'<path d="M-128 {y:.0f}q64 {swing:.0f} 128 0t128 0" fill="none" stroke-width="{2 + i % 3 * 1.5}" '
-                 f'stroke="{("#BF804B", "#D0955F")[i % 2]}"/>')
+                 f'stroke="{("#D79857", "#E9B277")[i % 2]}"/>')
     return svg(256, 256, body, more='data-repeats="true"')
 
 

@@ -10,15 +10,18 @@ HOOD = VIOLET.satin()
 
 
 def floor():
-    tile, paints = .8, (ICE, Paint('#C9E0EA'))
+    tile, paints = .8, (Paint('#CDEBF0'), Paint('#AEDFE8'))
     return join(panel(tile, tile, paints[(i + j) % 2]).at(tile * (i + .5), WALL - tile * (j + .5), 0)
                 for i in range(-8, 8) for j in range(13))
 
 
 def lanes():
-    """Where the queues stand."""
+    """Where the queues stand, and the round inlay at the belt's end."""
     lane = cutout(rounded_outline(.84, 6.6, .41, 5), Paint('#C4BDF0')).at(1.16, 2.9, .004)
-    return both_sides(lane)
+    inlay = join(fan(circle(radius, 40), paint).at(0, -2.5, .002 * (i + 1))
+                 for i, (radius, paint) in enumerate(((1.62, WHITE), (1.54, TEAL_WALL), (1.3, WHITE), (1.24, AQUA))))
+    inlay += join(fan(star(.085), CREAM).at(0, 1.42, 0).turn(z=18 * i).at(0, -2.5, .01) for i in range(20))
+    return both_sides(lane) + inlay
 
 
 def back_wall():

@@ -152,13 +152,16 @@ def entrance():
 # ---- The ground
 
 def carpet(course):
-    """With cream edges, and a disc for each item."""
+    """With cream edges, woven arrows, and a disc for each item."""
     stations = range(int(course.start) - 10, FINISH + 3)
     whole = join(sheet([[(course.middle(z) + x, z, .012) for x in edges] for z in stations], paint, closed=False)
                  for edges, paint in (((-2.05, -1.85), CREAM), ((-1.85, 1.85), PINK), ((1.85, 2.05), CREAM)))
     dash = Paint('#FFC4D2')
     whole += join(sheet([[(course.middle(y) + x + side * 1.68, y, .02) for x in (-.035, .035)] for y in (z, z + .55)], dash,
                         closed=False) for z in stations[:-3] for side in (-1, 1))
+    for z in stations[:-5:2]:
+        whole += sheet([[(course.middle(y) + x, y, .017) for x, y in ((-1.5, near), (0, near + .8), (1.5, near))]
+                        for near in (z, z + .8)], Paint('#FF8AA8'), closed=False)
     return facing(whole + join(cutout(circle(.32, 12), YELLOW.glowing(.12)).at(x, z, .035)
                                for kind, x, z in course.items() if kind != 'Basket'))
 

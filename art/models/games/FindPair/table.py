@@ -35,9 +35,9 @@ def rim():
         return sheet([line(*each) for each in lines], paint, bottom=False, top=False)
 
     wood = band(WOOD_DARK, (.21, .48, -.10), (.23, .50, -.07), (.23, .50, 0), (.215, .485, .02))
-    wood += band(WOOD, (.215, .485, .02), (.195, .46, .02)) + band(WOOD_LIGHT, (.195, .46, .02), (.185, .448, .02))
+    wood += band(WOOD, (.215, .485, .02), (.195, .46, .02)) + band(CREAM, (.195, .46, .02), (.185, .448, .02))
     wood += band(PICTURE, (.185, .448, .02), (.035, .035, .02)).map_flat(tile=.7)
-    wood += band(WOOD_DARK, (.035, .035, .02), (.026, .026, .032), (.006, .006, .032), (-.006, -.006, -.002))
+    wood += band(CREAM.satin(), (.035, .035, .02), (.026, .026, .032), (.006, .006, .032), (-.006, -.006, -.002))
     legs = join(disc_post(.06, .6, WOOD_DARK, 8).at(.6, y, -.62) for y in (-1.05, 1.2))
     return wood + both_sides(legs)
 

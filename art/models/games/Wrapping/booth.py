@@ -48,6 +48,14 @@ def rack(x, first):
     return whole
 
 
+def floor_rays():
+    """Painted round the machine, like a stage."""
+    rays = join(cutout([(0, 0), (1.9 * cos(pi / 12), 1.9 * sin(pi / 12)), (1.9, 0)], (SAND, Paint('#FFD98A'))[i % 2]).turn(z=15 * i)
+                for i in range(24))
+    rim = fan(circle(2.02, 48), WHITE) + fan(circle(1.96, 48), TEAL_WALL).at(0, 0, .001)
+    return (rim + rays.at(0, 0, .002)).at(0, 0, FLOOR + .0005).scale(.92, .92, 1)
+
+
 def booth():
     left, right, low, high = WINDOW[0] - .5, WINDOW[0] + .5, WINDOW[1] - .5, WINDOW[1] + .5
     wall = window() + wall_piece(left, right, high, 4, LILAC) + wall_piece(left, right, 0, low, LILAC)
@@ -62,7 +70,7 @@ def booth():
         wall += flag.at(-2.3 + i * .2, -.03, 1.95 - .07 * abs(sin(i * .5236)))
     tiles = join(panel(.6, .6, AQUA if (i + j) % 2 else Paint('#B0E3E6')).at(-4 + i * .6, 1.5 - j * .6, FLOOR)
                  for i in range(15) for j in range(9))
-    return onto_wall(wall) + tiles
+    return onto_wall(wall) + tiles + floor_rays()
 
 
 def pedestal():
