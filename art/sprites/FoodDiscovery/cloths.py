@@ -17,6 +17,6 @@ SPRITES = {
         f'<path d="M-32 {y}q16 16 32 0t32 0t32 0t32 0t32 0t32 0" fill="none" stroke="#928DF0" stroke-width="11"/>'
         for y in (32, 96))),
     'ClothDiamonds': tile('#9870DC', staggered('<path d="M0-19 14 0 0 19-14 0z" fill="#AE8BE8"/>')),
-    'Carpet': tile('#4F78A8', staggered('<rect x="-11" y="-11" width="22" height="22" rx="6" fill="#5D87B6" '
+    'Carpet': tile('#3F9CD4', staggered('<rect x="-11" y="-11" width="22" height="22" rx="6" fill="#58B0E0" '
                                         'transform="rotate(45)"/>')),
 }

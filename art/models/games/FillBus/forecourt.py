@@ -4,6 +4,7 @@ from shape import *
 
 REACH = 10
 ROAD_NEAR, ROAD_FAR = -1.4, 3.6
+ASPHALT = Paint('#3F74C0')
 FRONT = 4.5     # of the terminal
 
 
@@ -20,12 +21,22 @@ def paving(near, far, tile):
 
 
 def road():
-    whole = patch(-REACH, REACH, ROAD_NEAR, ROAD_FAR, TRACK)
+    whole = patch(-REACH, REACH, ROAD_NEAR, ROAD_FAR, ASPHALT)
     whole += join(patch(x * 1.25 - .35, x * 1.25 + .35, 1.3, 1.42, CREAM, .004) for x in range(-7, 8))
     for y in (ROAD_NEAR - .1, ROAD_FAR + .1):
-        whole += join(patch(x * .5, x * .5 + .5, y - .1, y + .1, (WHITE, TEAL_WALL)[x % 2], .004)
+        whole += join(patch(x * .5, x * .5 + .5, y - .1, y + .1, (WHITE, CORAL)[x % 2], .004)
                       for x in range(-2 * REACH, 2 * REACH))
     return whole
+
+
+def flower_bed():
+    """So low that nobody who lands on it seems to sink in."""
+    bed = cutout(rounded_outline(2.7, .6, .29, 5), WHITE).at(0, 0, .004)
+    bed += cutout(rounded_outline(2.58, .48, .23, 5), GREEN).at(0, 0, .008)
+    for i in range(11):
+        flower = fan(star(.1, .68), (WHITE, PINK, YELLOW)[i % 3]) + cutout(circle(.035, 6), ORANGE).at(0, 0, .004)
+        bed += flower.turn(z=23 * i).at(.22 * (i - 5), .08 * (-1) ** i, .05)
+    return bed
 
 
 def waiting_area():
@@ -35,24 +46,25 @@ def waiting_area():
     whole = field(3.66, 3.76, .36, WHITE, .004) + field(3.5, 3.6, .28, AQUA, .008)
     arrow = [(-.95, -.3), (-.95, .02), (0, .58), (.95, .02), (.95, -.3), (0, .24)]
     whole += join(cutout(arrow, WHITE).at(0, y, .012) for y in (-2.9, -3.6, -4.3, -5))
+    whole += flower_bed().at(0, -6.25, 0)
     return whole + join(cutout(circle(.045, 6), YELLOW).at(x * .2, -1.76, .004) for x in range(-25, 26))
 
 
 def airfield():
-    whole = patch(-2 * REACH, 2 * REACH, FRONT, 30, MINT)
-    whole += patch(-2 * REACH, 2 * REACH, 7.2, 9.7, GREY, .004)
+    whole = patch(-2 * REACH, 2 * REACH, FRONT, 30, Paint('#62CC80'))
+    whole += patch(-2 * REACH, 2 * REACH, 7.2, 9.7, ASPHALT, .004)
     return whole + join(patch(x * 1.6 - .4, x * 1.6 + .4, 8.39, 8.51, WHITE, .008) for x in range(-8, 9))
 
 
 def terminal():
-    glass = SKY.glossy().glowing(.25)
+    glass = Paint('#2E9FDC').glossy().glowing(.25)
     whole = standing_box(2 * REACH, .5, 1.1, glass, 0).at(0, .3, 0)
     whole += standing_box(2 * REACH, .56, .12, ICE, 0).at(0, .3, 0)
     for i in range(-12, 12):
         x = i * .8 + .4
         whole += standing_box(.07, .08, 1.1, WHITE, 0).at(x, .04, 0)
-        whole += cutout([(.14, .2), (.26, .2), (.56, .9), (.44, .9)], Paint('#C9F1F8', .25, .25)).turn(90).at(x, .045, 0)
-        vault = rings([(-.12, .42, .2), (.7, .42, .2)], (AQUA, ICE)[i % 2].satin(), 10, smooth=60)
+        whole += cutout([(.14, .2), (.26, .2), (.56, .9), (.44, .9)], Paint('#6CC6EE', .25, .25)).turn(90).at(x, .045, 0)
+        vault = rings([(-.12, .42, .2), (.7, .42, .2)], (CORAL, ORANGE)[i % 2].satin(), 10, smooth=60)
         whole += vault.turn(-90).at(x - .4, 0, 1.16)
     for x in (-2.4, 0, 2.4):
         whole += box(.86, .1, .9, TEAL_DARK, .03).at(x, 0, .45)
