@@ -117,10 +117,11 @@ def tray():
     board = rounded_body(3, 2, .26, [(-.12, .06), (-.09, .015), (-.04, 0), (.02, 0), (.05, .025), (.05, .06), (0, .11)],
                          PLASTIC, 5, smooth=60).at(0, -1, 0)
     hollow = (fan(circle(.3, 24), SHADE).at(0, 0, .003) + hoop(.31, .02, PLASTIC, 24, 4)).at(.7, -.5, 0)
-    under = patch(2.6, 1.55, .16, AQUA) + fan(circle(.4, 28), TEAL).at(0, .12, .004) \
-        + plane_mark(.29, CREAM).turn(z=30).at(0, .12, .008)
+    under = patch(2.6, 1.55, .16, Paint('#4FC0F0').glowing(.25)) + fan(circle(.47, 28), WHITE).at(0, .12, .002)
+    under += fan(circle(.4, 28), CORAL.glowing(.2)).at(0, .12, .004) + plane_mark(.29, CREAM).turn(z=30).at(0, .12, .008)
+    under += join(fan(circle(.2 + .04 * (i % 2), 16), WHITE.glowing(.25)).at(.27 * i, -.53, .002) for i in range(-4, 5))
     chevron = [(-.2, .07), (0, -.04), (.2, .07), (.2, -.03), (0, -.14), (-.2, -.03)]
-    under += join(cutout(chevron, WHITE).at(x, y, .004) for x in (-.85, .85) for y in (.28, .08, -.12))
+    under += join(cutout(chevron, WHITE.glowing(.25)).at(x, y, .004) for x in (-.85, .85) for y in (.42, .22, .02))
     grip = box(1, .2, .14, YELLOW.satin(), .06, 2).at(0, -1.9, -.14)
     return board + hollow + under.turn(180).at(0, -.95, -.123) + grip
 

@@ -18,6 +18,15 @@ def top():
     return panel(12, 12, PICTURE).mapped(lambda p: (p.x / 2.2 + .125, p.y / 2.6))
 
 
+def tablecloth():
+    """Checked, under the suitcase. Its scalloped hem ends before the things that wait to be packed."""
+    check, tones = .24, (Paint('#CFE6FA'), Paint('#A9D2F6'), Paint('#86BCF2'))
+    cloth = join(panel(check, check, tones[i % 2 + j % 2]).at(check * i, check * (j + .5), .001)
+                 for i in range(-13, 14) for j in range(22))
+    cloth += join(cutout(circle(check / 2, 14), BLUE).at(check * i, 0, 0) for i in range(-13, 14))
+    return cloth.turn(z=3).at(0, -.27, .001)
+
+
 def cat():
     """Curled up asleep, its head on the left."""
     body = lump(.56, .40, .26, FUR, 20, 8).repaint(lambda p: STRIPES if p.z > .08 and int(p.x * 7 + 9) % 2 else None)
@@ -56,7 +65,7 @@ def morning():
     saucer = lathe([(0, .12), (.025, .19), (.03, .18), (.015, .11)], CREAM, 18)
     mug = saucer + painted(food.mug(), CORAL).scale(1.4).turn(z=-70).at(0, 0, .015)
 
-    whole = Assembly(papers + pot.scale(.7).at(-1.25, 1.72, 0) + mug.at(1.13, .80, 0))
+    whole = Assembly(tablecloth() + papers.at(0, 0, .003) + pot.scale(.7).at(-1.25, 1.72, 0) + mug.at(1.13, .80, 0))
     whole.add('Plant', (-1.25, 1.72, .25), leaves.scale(.7))
     whole.add('Steam', (1.13, .80, .26))
     whole.add('Cat', (1.54, 1.60, 0), cat().scale(.78))
