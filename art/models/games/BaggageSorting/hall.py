@@ -21,6 +21,7 @@ def lanes():
     inlay = join(fan(circle(radius, 40), paint).at(0, -2.5, .002 * (i + 1))
                  for i, (radius, paint) in enumerate(((1.62, WHITE), (1.54, TEAL_WALL), (1.3, WHITE), (1.24, AQUA))))
     inlay += join(fan(star(.085), CREAM).at(0, 1.42, 0).turn(z=18 * i).at(0, -2.5, .01) for i in range(20))
+    inlay += fan(star(.3), CREAM).at(0, -3, .01)
     return both_sides(lane) + inlay
 
 
