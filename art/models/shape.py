@@ -152,6 +152,24 @@ def both_sides(shape):
     return shape + shape.copy().scale(-1, 1, 1)
 
 
+def turned_round(shape):
+    """What was built as the player sees it needn't be turned in its scene."""
+    return shape.turn(z=180)
+
+
+def stood_up(flat, x, y, z):
+    """Something that was built lying, there, with its top towards the front."""
+    return flat.turn(90).at(x, y, z)
+
+
+def dyed(shape, paint):
+    """Gives the part that could be recoloured its colour for good."""
+    for face in shape.faces:
+        if face.paint.slot == 'Main':
+            face.paint = paint
+    return shape
+
+
 def sheet(rows, paint, closed=True, bottom=True, top=True, smooth=50, mapped=False):
     """Joins rows of points by quads. Rows that run anticlockwise, the first one lowest, show their outside.
 
@@ -316,6 +334,10 @@ def cutout(outline, paint, bend=0):
     return Shape([(x, y, -bend * x * x) for x, y in outline], faces)
 
 
+def floor_patch(left, right, near, far, paint, height=0):
+    return cutout([(left, near), (right, near), (right, far), (left, far)], paint).at(0, 0, height)
+
+
 def fan(outline, paint):
     """Like a cutout, with its middle as a corner of all triangles."""
     outline = _anticlockwise(outline)
@@ -362,6 +384,13 @@ def star(radius, inner=.54, points=5):
 def circle(radius, sides=12, start=0):
     return [(radius * cos(radians(start) + 2 * pi * i / sides), radius * sin(radians(start) + 2 * pi * i / sides))
             for i in range(sides)]
+
+
+def arch_outline(width, height, steps=12):
+    """A round arch that stands on the x axis."""
+    r = width / 2
+    bow = [(r * cos(pi * i / steps), height - r + r * sin(pi * i / steps)) for i in range(steps + 1)]
+    return [(r, 0), *bow, (-r, 0)]
 
 
 def rounded_outline(width, depth, radius, steps=3):
@@ -411,4 +440,4 @@ def lettering(text, size, paint):
 
 def facing_the_player(make):
     """For a table of models: the thing looks towards the camera without being turned in its scene."""
-    return lambda: make().turn(z=180)
+    return lambda: turned_round(make())

@@ -10,10 +10,6 @@ DOOR_POST, DOOR_WIDTH, DOOR_TURN = (.78, .6), 1.3, -63
 DOOR_HEIGHT = 1.86
 
 
-def patch(left, right, near, far, paint):
-    return cutout([(left, near), (right, near), (right, far), (left, far)], paint)
-
-
 def chevron(paint):
     """Points along +x."""
     return cutout([(-.07, -.15), (.01, -.15), (.11, 0), (.01, .15), (-.07, .15), (.03, 0)], paint)
@@ -21,13 +17,13 @@ def chevron(paint):
 
 def floor():
     """Tiles, and the painted lane that forks under the passenger's feet."""
-    ground = patch(-9, 9, -4, WINDOW_Y, Paint('#8FD2D9')).at(0, 0, -.008)
+    ground = floor_patch(-9, 9, -4, WINDOW_Y, Paint('#8FD2D9')).at(0, 0, -.008)
     tile = cutout(rounded_outline(.63, .63, .04, 1), AQUA)
     ground += join(tile.copy().at(.66 * i, .66 * j - .1, -.006) for i in range(-6, 7) for j in range(-3, 8))
-    ground += patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) + patch(-3, 3, -.43, .43, CREAM).at(0, 0, -.004)
-    ground += patch(-.36, .36, 0, WINDOW_Y, TRACK).at(0, 0, -.003)
+    ground += floor_patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) + floor_patch(-3, 3, -.43, .43, CREAM).at(0, 0, -.004)
+    ground += floor_patch(-.36, .36, 0, WINDOW_Y, TRACK).at(0, 0, -.003)
     for side, paint in ((1, GREEN), (-1, CORAL)):
-        branch = patch(0, 3, -.37, .37, paint) + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28))
+        branch = floor_patch(0, 3, -.37, .37, paint) + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28))
         ground += branch.scale(side, 1, 1).at(0, 0, -.002)
     return ground + cutout(circle(.48, 40), CREAM) + cutout(circle(.41, 40), YELLOW).at(0, 0, .001)
 
@@ -50,7 +46,7 @@ def queue_line():
     side = join(belt_post().scale(.8).at(.54, 1.4 + 3 * i, 0) for i in range(5))
     side += box(.014, 12, .055, VIOLET, 0).at(.54, 7.4, .615)
     side += box(.1, end - WINDOW_Y, .24, TEAL, 0).at(GANGWAY + .05, (end + WINDOW_Y) / 2, -.08)
-    deck = patch(-GANGWAY, GANGWAY, WINDOW_Y, end, CREAM) + patch(-.36, .36, WINDOW_Y, end, TRACK).at(0, 0, .004)
+    deck = floor_patch(-GANGWAY, GANGWAY, WINDOW_Y, end, CREAM) + floor_patch(-.36, .36, WINDOW_Y, end, TRACK).at(0, 0, .004)
     return both_sides(side) + deck.at(0, 0, -.007)
 
 
@@ -103,7 +99,7 @@ def desk():
     top = box(5, 1.8, .08, WOOD_LIGHT.satin(), .03, 2).at(0, -.9, -.04) + box(4.9, 1.6, .78, TEAL, 0).at(0, -.9, -.43)
     for i in range(11):
         for left, right in ((-2.4, -.3 + i % 3 * .14), (.16 + i % 4 * .09, 2.4)):
-            top += patch(left, right, 0, .005, Paint('#DCAB72')).at(0, -.09 - .13 * i, .001)
+            top += floor_patch(left, right, 0, .005, Paint('#DCAB72')).at(0, -.09 - .13 * i, .001)
     top += box(5, .06, .05, TEAL.satin(), .02, 2).at(0, -.02, .005)
     foot = plate(rounded_outline(.34, .26, .06), .02, GREY_DARK.satin(), .006, back=False).at(0, -.55, .01)
     foot += standing_box(.1, .05, .2, GREY_DARK.satin(), .012).at(0, -.5, 0)
@@ -128,8 +124,8 @@ def monitor():
 
 def runway():
     """A strip above the clouds, along x."""
-    strip = box(40, 3.4, .35, CREAM, 0).at(0, 0, -.18) + patch(-20, 20, -1.5, 1.5, TRACK)
-    strip += join(patch(-.35, .35, -.08, .08, CREAM).at(1.4 * i, 0, .01) for i in range(-10, 11))
+    strip = box(40, 3.4, .35, CREAM, 0).at(0, 0, -.18) + floor_patch(-20, 20, -1.5, 1.5, TRACK)
+    strip += join(floor_patch(-.35, .35, -.08, .08, CREAM).at(1.4 * i, 0, .01) for i in range(-10, 11))
     light = dome(.08, .08, .1, YELLOW.glowing(.4), 6)
     return strip + join(light.copy().at(1.1 * i, y, 0) for i in range(-7, 8) for y in (-1.6, 1.6))
 

@@ -1,15 +1,12 @@
 """What the phone's screen is made of: wallpaper, header and the two bubbles."""
 from paint import *
+from svg import svg
 
 WIDTH, HEIGHT = 830, 1325
 CORNER = 82
 TRAY = 405      # the height of the field behind the replies
 PLANE = ('M30 0Q30 -5 20 -5H8L-8 -27H-15L-7 -5H-19L-25 -13H-30L-27 0L-30 13H-25L-19 5H-7L-15 27H-8L8 5H20Q30 5 30 0Z')
 CLOUD = 'M-24 14A13 13 0 0 1 -22 -11A19 19 0 0 1 14 -13A14 14 0 1 1 22 14Z'
-
-
-def svg(width, height, body, facts=''):
-    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" {facts}>{body}</svg>'
 
 
 def route():

@@ -2,6 +2,7 @@
 from math import cos, pi, sin
 
 from paint import *
+from svg import centred
 
 # The pale disc behind each picture, in a colour that the picture stands out from.
 DISCS = {
@@ -11,13 +12,6 @@ DISCS = {
     'Guitar': '#E0BFF2', 'Scales': '#CDEBD9', 'Planet': '#FFDDBB', 'Tower': '#C3CFFA', 'WaitingRoom': '#F9CBE6',
     'Belt': '#DDD6FA', 'WindMeter': '#9FDCE0', 'Dog': '#C6EDB0', 'Radar': '#FFD57E',
 }
-
-
-def svg(width, height, body, scale=1, more=''):
-    """Its middle is (0, 0)."""
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width * scale:g}" height="{height * scale:g}" '
-            f'viewBox="{-width / 2} {-height / 2} {width} {height}" stroke-linejoin="round" stroke-linecap="round" {more}>'
-            f'{body}</svg>')
 
 
 def rectangle(width, height, radius, style):
@@ -37,12 +31,12 @@ def back(frame, field, disc):
     body += f'<circle r="92" fill="{disc.color}" stroke="{frame.color}" stroke-width="10"/>'
     for corners, paint in ('-68,0 -24,16', WHITE), ('-24,16 -16,56 -6,24', STEEL), ('-6,24 32,48', WHITE):
         body += f'<polygon points="{corners} 56,-44" fill="{paint.color}"/>'
-    return svg(300, 380, body + ''.join(star(x, y, 18, frame.color) for x in (-86, 86) for y in (-128, 128)))
+    return centred(300, 380, body + ''.join(star(x, y, 18, frame.color) for x in (-86, 86) for y in (-128, 128)))
 
 
 def face(disc):
     body = rectangle(300, 380, 0, f'fill="{CREAM.color}"') + f'<circle r="128" fill="{disc}"/>'
-    return svg(300, 380, body + ''.join(star(x, y, 13, disc) for x in (-112, 112) for y in (-152, 152)), .6)
+    return centred(300, 380, body + ''.join(star(x, y, 13, disc) for x in (-112, 112) for y in (-152, 152)), .6)
 
 
 def island(x, y, width, height, seed):
@@ -83,7 +77,7 @@ def felt():
              f'stroke="{CREAM.color}" stroke-width="5" stroke-dasharray="3 13"/>')
     body += ''.join(f'<circle cx="{x}" cy="{y}" r="9" fill="{YELLOW.color}" stroke="{WHITE.color}" stroke-width="4"/>'
                     for x, y in ((-160, -415), (255, -385), (-225, 400), (135, 410), (-262, 100), (268, -70)))
-    return svg(620, 960, body + airliner(60, -428, 96) + airliner(-40, 372, -86))
+    return centred(620, 960, body + airliner(60, -428, 96) + airliner(-40, 372, -86))
 
 
 def grain():
@@ -92,13 +86,13 @@ def grain():
         y, swing = -118 + 21 * i + 5 * sin(i * 2.4), 9 * sin(i * 1.7)
         body += (f'<path d="M-128 {y:.0f}q64 {swing:.0f} 128 0t128 0" fill="none" stroke-width="{2 + i % 3 * 1.5}" '
                  f'stroke="{("#D79857", "#E9B277")[i % 2]}"/>')
-    return svg(256, 256, body, more='data-repeats="true"')
+    return centred(256, 256, body, more='data-repeats="true"')
 
 
 def carpet():
     body = rectangle(128, 128, 0, f'fill="{TRACK.color}"')
     body += '<path d="M0-64 64 0 0 64-64 0Z" fill="#5882B2"/>' + star(0, 0, 13, '#7099C6', 0, 4, .4)
-    return svg(128, 128, body, more='data-repeats="true"')
+    return centred(128, 128, body, more='data-repeats="true"')
 
 
 def star_ring():
@@ -107,7 +101,7 @@ def star_ring():
         distance, radius = (214, 34) if i % 2 else (190, 18)
         x, y = distance * sin(pi * i / 8), -distance * cos(pi * i / 8)
         body += star(x, y + 5, radius, ORANGE.color, 22.5 * i) + star(x, y, radius, YELLOW.color if i % 2 else '#FFE9A8', 22.5 * i)
-    return svg(512, 512, body)
+    return centred(512, 512, body)
 
 
 SPRITES = {
@@ -118,5 +112,5 @@ SPRITES = {
     'Grain': grain(),
     'Carpet': carpet(),
     'StarRing': star_ring(),
-    'BadgeField': svg(400, 120, rectangle(400, 120, 60, f'fill="{CREAM.color}"')),
+    'BadgeField': centred(400, 120, rectangle(400, 120, 60, f'fill="{CREAM.color}"')),
 }

@@ -1,13 +1,7 @@
 """The arrows, and what the monitor shows: a card with the icon of a profession, or a stamp."""
 from paint import CREAM, GREEN, GREEN_DARK, INK, ORANGE, RED, TEAL, TEAL_DARK, VIOLET, VIOLET_DARK, WOOD, WOOD_DARK, \
     YELLOW
-
-
-def svg(width, height, body):
-    """About its middle."""
-    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" ' \
-           f'viewBox="{-width / 2} {-height / 2} {width} {height}" stroke-linecap="round" stroke-linejoin="round">' \
-           f'{body}</svg>'
+from svg import centred
 
 
 def slab(width, height, corner, style, x=0, y=0):
@@ -25,13 +19,13 @@ def line(path, color, width):
 def arrow():
     """Points to the right. White with a grey lip, so that it can be tinted."""
     outline = 'M-168 -42 H80 V-86 L172 0 L80 86 V42 H-168Z'
-    return svg(384, 240, f'<g transform="translate(0 16)" opacity=".22">{solid(outline, INK.color, 34)}</g>'
+    return centred(384, 240, f'<g transform="translate(0 16)" opacity=".22">{solid(outline, INK.color, 34)}</g>'
                f'<g transform="translate(0 9)">{solid(outline, "#B4BECB", 30)}</g>' + solid(outline, '#FFF', 30))
 
 
 def card():
     """With a rule under its heading."""
-    return svg(660, 340, slab(660, 340, 26, 'fill="#31486E"') + line('M-300 -104 H300', TEAL.color, 5)
+    return centred(660, 340, slab(660, 340, 26, 'fill="#31486E"') + line('M-300 -104 H300', TEAL.color, 5)
                + ''.join(f'<circle cx="{x}" cy="-135" r="8" fill="{YELLOW.color}"/>' for x in (244, 268, 292)))
 
 
@@ -46,32 +40,32 @@ def stamp(paint):
     whole = slab(576, 236, 0, 'fill="#FFF"')
     ink = slab(560, 220, 34, f'fill="{paint.color}"') \
         + slab(516, 176, 20, f'fill="none" stroke="{CREAM.color}" stroke-width="9"')
-    return svg(576, 236, f'<mask id="worn">{whole}<g opacity=".45">{specks}</g>{nicks}'
+    return centred(576, 236, f'<mask id="worn">{whole}<g opacity=".45">{specks}</g>{nicks}'
                          f'</mask><g mask="url(#worn)">{ink}</g>')
 
 
 def note():
     heads = ''.join(f'<ellipse cx="{x}" cy="{y}" rx="24" ry="20" fill="{VIOLET.color}"/>' for x, y in ((-39, 44), (27, 32)))
-    return svg(160, 160, heads + line('M-22 42 V-40 M44 30 V-52', VIOLET.color, 14)
+    return centred(160, 160, heads + line('M-22 42 V-40 M44 30 V-52', VIOLET.color, 14)
                + solid('M-24 -44 L46 -58 V-34 L-24 -20Z', VIOLET_DARK.color, 11))
 
 
 def suitcase():
     straps = ''.join(slab(14, 88, 0, f'fill="{YELLOW.color}"', x, 12) for x in (-34, 34))
-    return svg(160, 160, line('M-22 -30 V-50 H22 V-30', TEAL_DARK.color, 14)
+    return centred(160, 160, line('M-22 -30 V-50 H22 V-30', TEAL_DARK.color, 14)
                + slab(128, 88, 18, f'fill="{TEAL_DARK.color}"', y=18) + slab(128, 84, 18, f'fill="{TEAL.color}"', y=10)
                + straps)
 
 
 def helmet():
     star = 'M0 -38 L7 -23 L23 -21 L11 -10 L14 6 L0 -2 L-14 6 L-11 -10 L-23 -21 L-7 -23Z'
-    return svg(160, 160, line('M-40 28 Q-36 58 0 58 Q36 58 40 28', WOOD_DARK.color, 11)
+    return centred(160, 160, line('M-40 28 Q-36 58 0 58 Q36 58 40 28', WOOD_DARK.color, 11)
                + solid('M-56 20 Q-58 -56 0 -56 Q58 -56 56 20Z', GREEN.color)
                + line('M-62 23 H62', GREEN_DARK.color, 18) + solid(star, YELLOW.color))
 
 
 def lectern():
-    return svg(160, 160, line('M-16 -24 Q-16 -50 8 -54', INK.color, 9) + line('M10 -55 L24 -58', INK.color, 20)
+    return centred(160, 160, line('M-16 -24 Q-16 -50 8 -54', INK.color, 9) + line('M10 -55 L24 -58', INK.color, 20)
                + solid('M-40 -8 H40 L28 52 H-28Z', WOOD.color) + line('M-50 -16 H50', WOOD_DARK.color, 20)
                + line('M-36 57 H36', WOOD_DARK.color, 14)
                + f'<circle cy="20" r="15" fill="{YELLOW.color}" stroke="{ORANGE.color}" stroke-width="5"/>')
@@ -80,8 +74,8 @@ def lectern():
 SPRITES = {
     'Arrow': arrow(),
     'Card': card(),
-    'Band': svg(420, 92, slab(420, 92, 28, 'fill="#FFF"')),
-    'IconDisc': svg(200, 200, f'<circle r="98" fill="{CREAM.color}"/>'),
+    'Band': centred(420, 92, slab(420, 92, 28, 'fill="#FFF"')),
+    'IconDisc': centred(200, 200, f'<circle r="98" fill="{CREAM.color}"/>'),
     'CorrectStamp': stamp(GREEN),
     'WrongStamp': stamp(RED),
     'Note': note(),

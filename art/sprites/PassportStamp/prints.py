@@ -1,11 +1,6 @@
 """What is printed in a passport, and the marks that the stamps are aimed with."""
 from paint import BLUE, CREAM, GREEN, ORANGE, PINK, RED, TEAL, TRACK, VIOLET, WOOD, WOOD_DARK
-
-
-def svg(width, height, body):
-    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" ' \
-           f'viewBox="{-width / 2} {-height / 2} {width} {height}" stroke-linecap="round" stroke-linejoin="round">' \
-           f'{body}</svg>'
+from svg import centred
 
 
 def line(path, width=8):
@@ -51,14 +46,14 @@ TRAVELS = {
 
 
 def travel_stamp(paint, frame, picture):
-    return svg(160, 112, inked(paint.color, line(frame, 6) + picture, .55))
+    return centred(160, 112, inked(paint.color, line(frame, 6) + picture, .55))
 
 
 def verdict(paint, outer, inner, sign):
     """Fresh ink, with a few specks that the rubber missed."""
     specks = ''.join(f'<circle cx="{i * 67 % 171 - 85}" cy="{i * i * 29 % 171 - 85}" r="{1.2 + i % 3 * .6}"/>'
                      for i in range(36))
-    return svg(224, 224, inked(paint.color, solid(outer), .16)
+    return centred(224, 224, inked(paint.color, solid(outer), .16)
                + inked(paint.color, line(outer, 15) + line(inner, 5) + line(sign, 27))
                + f'<g fill="{CREAM.color}" opacity=".7">{specks}</g>')
 
@@ -66,7 +61,7 @@ def verdict(paint, outer, inner, sign):
 def slots():
     frames = ''.join(f'<rect x="{x - 120}" y="{y - 70}" width="240" height="140" rx="22"/>'
                      for x in (-135, 135) for y in (-79, 79))
-    return svg(540, 320, f'<g fill="none" stroke="#CDB48C" stroke-width="6" stroke-dasharray="14 15">{frames}</g>')
+    return centred(540, 320, f'<g fill="none" stroke="#CDB48C" stroke-width="6" stroke-dasharray="14 15">{frames}</g>')
 
 
 SPRITES = {
@@ -74,8 +69,8 @@ SPRITES = {
     'Slots': slots(),
     'ConsentPrint': verdict(GREEN, ring(100), ring(80), 'M-42 4 L-13 35 L43 -32'),
     'RejectionPrint': verdict(RED, square(94, 26), square(75, 13), 'M-36 -36 L36 36 M36 -36 L-36 36'),
-    'RoundPatch': svg(128, 128, inked('#FFF', solid(ring(56)))),
-    'RoundOutline': svg(128, 128, inked('#FFF', line(ring(57), 9) + line('M-12 0 h24 M0 -12 v24', 7))),
-    'SquarePatch': svg(128, 128, inked('#FFF', solid(square(53, 16)))),
-    'SquareOutline': svg(128, 128, inked('#FFF', line(square(54, 16), 9) + line('M-12 0 h24 M0 -12 v24', 7))),
+    'RoundPatch': centred(128, 128, inked('#FFF', solid(ring(56)))),
+    'RoundOutline': centred(128, 128, inked('#FFF', line(ring(57), 9) + line('M-12 0 h24 M0 -12 v24', 7))),
+    'SquarePatch': centred(128, 128, inked('#FFF', solid(square(53, 16)))),
+    'SquareOutline': centred(128, 128, inked('#FFF', line(square(54, 16), 9) + line('M-12 0 h24 M0 -12 v24', 7))),
 }

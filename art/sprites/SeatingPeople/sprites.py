@@ -2,12 +2,9 @@
 import random
 
 from paint import *
+from svg import svg
 
 LIP = '#E5D3B3'
-
-
-def svg(width, height, body, more=''):
-    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" {more}>{body}</svg>'
 
 
 def texture(ground, marks, size=256):

@@ -3,10 +3,7 @@ import random
 
 from games.StencilDrawing.drawings import DRAWINGS, SPAN, TEXELS
 from paint import *
-
-
-def svg(width, height, content, more=''):
-    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" {more}>{content}</svg>'
+from svg import svg
 
 
 def square(size, x, y, span, content):

@@ -2,16 +2,12 @@
 import random
 
 from paint import *
-
-
-def tile(size, ground, marks):
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{size}" height="{size}" data-repeats="true">'
-            f'<rect width="{size}" height="{size}" fill="{ground}"/>{marks}</svg>')
+from svg import staggered, tile
 
 
 def scattered(ground, mark):
     """A mark, drawn about the origin, twice in each tile."""
-    return tile(128, ground.color, ''.join(f'<g transform="translate({at} {at})">{mark}</g>' for at in (32, 96)))
+    return tile(128, ground.color, staggered(mark))
 
 
 def zigzag(y, paint):

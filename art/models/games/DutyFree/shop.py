@@ -12,27 +12,16 @@ TINTED = WHITE.satin().main()
 SKYLIGHT = SKY.glowing(.12)
 
 
-def facing(shape):
-    return shape.turn(z=180)
-
-
 def upright(outline, paint, y):
     return cutout(outline, paint).turn(90).at(0, y, 0)
 
 
-def arch(width, height, steps=12):
-    """The outline of a round arch that stands on z = 0."""
-    r = width / 2
-    return [(r, 0)] + [(r * cos(pi * i / steps), height - r + r * sin(pi * i / steps)) for i in range(steps + 1)] \
-        + [(-r, 0)]
-
-
 def arch_frame(width, height, thickness, paint):
-    return tube([(x, 0, z) for x, z in arch(width, height)], thickness, paint, 6)
+    return tube([(x, 0, z) for x, z in arch_outline(width, height)], thickness, paint, 6)
 
 
 def window(width, height, frame=VIOLET, thickness=.024):
-    return upright(arch(width, height), SKYLIGHT, WALL - .005) \
+    return upright(arch_outline(width, height), SKYLIGHT, WALL - .005) \
         + arch_frame(width, height, thickness, frame.satin()).at(0, WALL - .02, 0) \
         + box(width + .1, .08, thickness * 1.6, frame.satin(), .012).at(0, WALL - .03, 0)
 
@@ -92,7 +81,7 @@ def segment():
         whole += join(tag.copy().at(-.6 + .56 * i + .14 * row, -.124, z - .034) for i in range(3))
     whole += join(both_sides(dome(.016, .016, .02, CREAM.glossy(), 6).turn(90).at(.055, -.105, .3)).at(x, 0, 0)
                   for x in (-.365, .565))
-    return facing(whole + box(LENGTH, .3, .05, VIOLET_DARK, 0).at(0, .05, .025))
+    return turned_round(whole + box(LENGTH, .3, .05, VIOLET_DARK, 0).at(0, .05, .025))
 
 
 def boards():
@@ -101,7 +90,7 @@ def boards():
     whole = join(box(length, .32, .062, TINTED, .016, 2).at(0, .04, z - .031) for z in BOARDS)
     whole += box(length, .27, .42, TINTED, 0).at(0, .065, .21)
     whole += join(box(.42, .05, .3, TINTED, .022).at(.465 * (i - 1.5), -.08, .235) for i in range(4))
-    return facing(whole.at(PILLAR / 2, 0, 0))
+    return turned_round(whole.at(PILLAR / 2, 0, 0))
 
 
 def rails():
@@ -110,7 +99,7 @@ def rails():
 
 
 def wall():
-    return facing(upright([(-3, -.1), (3, -.1), (3, 3.4), (-3, 3.4)], WHITE.main(), WALL))
+    return turned_round(upright([(-3, -.1), (3, -.1), (3, 3.4), (-3, 3.4)], WHITE.main(), WALL))
 
 
 def rug():
@@ -133,7 +122,7 @@ def entrance():
                                                                                                              .004)
     tree = lathe([(0, .08), (.2, .11), (.21, .09)], CORAL.satin(), 10) + tube([(0, 0, .2), (0, 0, .7)], .016, WOOD_DARK)
     tree += lump(.15, .15, .14, GREEN).at(0, 0, .46) + lump(.11, .11, .1, GREEN).at(0, 0, .74)
-    return facing(floor(LENGTH) + pillar(LENGTH) + awning(LENGTH) + upper_wall(LENGTH) + door.at(.63, 0, 0)
+    return turned_round(floor(LENGTH) + pillar(LENGTH) + awning(LENGTH) + upper_wall(LENGTH) + door.at(.63, 0, 0)
                   + tree.at(.05, 0, 0) + rug().at(1.22, -.82, 0))
 
 
@@ -148,14 +137,14 @@ def bay():
         whole += panel(BAY, .04, CREAM).at(0, y, .005)
         whole += join(dome(.028, .028, .03, LAMP, 6).at(BAY / 6 * (i - 2.5), y, .005) for i in range(6))
     arrow = [(-.1, -.14), (0, -.14), (.12, 0), (0, .14), (-.1, .14), (.02, 0)]
-    return facing(whole + join(cutout(arrow, CREAM).at(BAY / 3 * (i - 1), -.5, .005) for i in range(3)))
+    return turned_round(whole + join(cutout(arrow, CREAM).at(BAY / 3 * (i - 1), -.5, .005) for i in range(3)))
 
 
 def bench():
     """The runway's low cupboard, in the level's colour."""
     whole = box(BAY - .14, .2, .38, TINTED, 0).at(0, .1, .19) + box(BAY - .14, .26, .05, TINTED, .016).at(0, .07, .4)
     whole += join(box(.4, .05, .26, TINTED, .022).at(.44 * (i - 1.5), -.01, .2) for i in range(4))
-    return facing(whole.at(PILLAR / 2, 0, 0))
+    return turned_round(whole.at(PILLAR / 2, 0, 0))
 
 
 def finish():
@@ -168,7 +157,7 @@ def finish():
                    for i in range(8) for j in range(3))
     line = join(panel(.11, .11, INK if (i + j) % 2 else WHITE).at(.11 * (i - 1), -.1 - .11 * j, .008)
                 for i in range(3) for j in range(22))
-    return facing(whole + chequer.turn(90).at(0, -.1, 1.25) + line)
+    return turned_round(whole + chequer.turn(90).at(0, -.1, 1.25) + line)
 
 
 def claw():

@@ -14,17 +14,8 @@ HEART = [(.052 * 16 * sin(t) ** 3, .052 * (13 * cos(t) - 5 * cos(2 * t) - 2 * co
          for t in (2 * pi * i / 14 for i in range(14))]
 
 
-def facing(shape):
-    return shape.turn(z=180)
-
-
 def rectangle(width, height):
     return [(-width / 2, 0), (width / 2, 0), (width / 2, height), (-width / 2, height)]
-
-
-def arch(width, height, steps=6):
-    r = width / 2
-    return [(r, 0)] + [(r * cos(pi * i / steps), height - r + r * sin(pi * i / steps)) for i in range(steps + 1)] + [(-r, 0)]
 
 
 def upright(*layers):
@@ -87,8 +78,8 @@ def shop(ware, wall, accent):
     whole += awning(accent)
     whole += lathe([(0, .86), (.1, .86), (.14, .8)], CREAM.glowing(.2), 16, bottom=False).turn(90).at(0, 0, 3.55)
     whole += ware(accent).scale(.72, 1, .72).at(0, -.14, 3.55)
-    whole += both_sides(upright((arch(.66, 1.25), CREAM, 1.38, 2.95), (arch(.5, 1.09), SKY, 1.38, 3.03)))
-    return facing(whole + upright((arch(2, 1, 8)[1:-1], wall, 0, 4.6), (star(.25), CREAM, 0, 5.15)).at(0, .05, 0))
+    whole += both_sides(upright((arch_outline(.66, 1.25, 6), CREAM, 1.38, 2.95), (arch_outline(.5, 1.09, 6), SKY, 1.38, 3.03)))
+    return turned_round(whole + upright((arch_outline(2, 1, 8)[1:-1], wall, 0, 4.6), (star(.25), CREAM, 0, 5.15)).at(0, .05, 0))
 
 
 # ---- Ornaments
@@ -162,7 +153,7 @@ def carpet(course):
     for z in stations[:-5:2]:
         whole += sheet([[(course.middle(y) + x, y, .017) for x, y in ((-1.5, near), (0, near + .8), (1.5, near))]
                         for near in (z, z + .8)], Paint('#FF8AA8'), closed=False)
-    return facing(whole + join(cutout(circle(.32, 12), YELLOW.glowing(.12)).at(x, z, .035)
+    return turned_round(whole + join(cutout(circle(.32, 12), YELLOW.glowing(.12)).at(x, z, .035)
                                for kind, x, z in course.items() if kind != 'Basket'))
 
 
@@ -189,7 +180,7 @@ def belt():
     cheek = plate([(-1.02, -.8), (2.05, -.8), (2.05, -.68), (.95, .1), (-1.02, .1)], .16, CREAM.satin(), .03).turn(90)
     whole += cheek.copy().at(0, -FIELD / 2 - .06, 0) + cheek.at(0, length - FIELD / 2 + .06, 0)
     whole += panel(1.7, length + 4, CREAM).at(3.05, middle, -.79) + panel(1.4, length + 3.7, PINK).at(3.05, middle, -.78)
-    return facing(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77) for i in range(-1, 11)))
+    return turned_round(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77) for i in range(-1, 11)))
 
 
 def backdrop(bays=8):
@@ -197,19 +188,19 @@ def backdrop(bays=8):
     length = 3 * bays
     whole = standing_box(length, .6, 7, TEAL_WALL.glowing(.2), 0).at(0, .3, 0)
     whole += standing_box(length, .1, .4, TEAL_DARK.glowing(.15), 0) + standing_box(length, .14, .1, CREAM, 0).at(0, 0, .4)
-    bay = upright((arch(2.3, 3.5, 12), AQUA, 0, .75), (arch(2.06, 3.26, 12), TEAL, 0, .87))
+    bay = upright((arch_outline(2.3, 3.5, 12), AQUA, 0, .75), (arch_outline(2.06, 3.26, 12), TEAL, 0, .87))
     bay += dome(.16, .16, .14, LAMP, 10).turn(90).at(1.5, 0, 3.6)
     whole += join(bay.copy().at(3 * i - length / 2 + 1.5, 0, 0) for i in range(bays))
     for i in range(bays * 6):
         sag = .4 * sin(pi * (i % 6 + .5) / 6)
         flag = upright(([(-.23, 0), (.23, 0), (0, -.5)], GAY[i % 4], 0, 0)).turn(y=20 * cos(pi * (i % 6 + .5) / 6))
         whole += flag.at((i + .5) / 2 - length / 2, -.05, 5.2 - sag)
-    return facing(whole)
+    return turned_round(whole)
 
 
 def end_wall():
-    whole = plate(arch(2, 2.9, 10), .2, VIOLET.satin().glowing(.1), .05).turn(90).at(0, .1, -.8)
-    return facing(whole + plate(star(.62), .16, YELLOW.glossy().glowing(.2), .05).turn(90).at(0, -.06, 1.1))
+    whole = plate(arch_outline(2, 2.9, 10), .2, VIOLET.satin().glowing(.1), .05).turn(90).at(0, .1, -.8)
+    return turned_round(whole + plate(star(.62), .16, YELLOW.glossy().glowing(.2), .05).turn(90).at(0, -.06, 1.1))
 
 
 def till():
@@ -217,7 +208,7 @@ def till():
     whole += join(upright((star(.22), CREAM, x, .42)).at(0, -.5, 0) for x in (-1.1, 0, 1.1))
     register = standing_box(.7, .55, .22, CORAL.satin(), .05) + box(.5, .1, .36, CORAL.satin(), .04).at(0, .1, .42)
     register += upright((rectangle(.38, .22), MINT.glowing(.3), 0, .32)).at(0, .05, 0)
-    return facing(whole + register.at(.1, 0, .89) + present(.36, PINK).turn(z=20).at(1.15, 0, .89))
+    return turned_round(whole + register.at(.1, 0, .89) + present(.36, PINK).turn(z=20).at(1.15, 0, .89))
 
 
 SHOPS = {
@@ -230,7 +221,7 @@ MODELS = {
     **{f'Carpets/{name}': lambda course=course: carpet(course) for name, course in COURSES.items()},
     'Floor': lambda: panel(70, 190, PICTURE, 7, 19).map_flat(tile=1.6),
     'Step': lambda: disc_post(.5, .45, VIOLET.satin(), 14, .04),
-    'Pennants': lambda: facing(pennants()), 'Pyramid': pyramid, 'Mannequin': mannequin, 'Balloons': balloons, 'Sign': sign,
+    'Pennants': lambda: turned_round(pennants()), 'Pyramid': pyramid, 'Mannequin': mannequin, 'Balloons': balloons, 'Sign': sign,
     'Entrance': entrance, 'FinishLine': finish_line, 'Belt': belt, 'EndWall': end_wall, 'Till': till,
     'Backdrop': backdrop,
 }

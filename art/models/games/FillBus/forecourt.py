@@ -8,23 +8,19 @@ ASPHALT = Paint('#3F74C0')
 FRONT = 4.5     # of the terminal
 
 
-def patch(left, right, near, far, paint, height=0):
-    return cutout([(left, near), (right, near), (right, far), (left, far)], paint).at(0, 0, height)
-
-
 def paving(near, far, tile):
     columns, rows = round(REACH / tile), round((far - near) / tile)
     depth = (far - near) / rows
-    return join(patch(i * tile, (i + 1) * tile, near + j * depth, near + (j + 1) * depth,
+    return join(floor_patch(i * tile, (i + 1) * tile, near + j * depth, near + (j + 1) * depth,
                       SAND_DARK if (i + j) % 2 else Paint('#F3DAB1'))
                 for i in range(-columns, columns) for j in range(rows))
 
 
 def road():
-    whole = patch(-REACH, REACH, ROAD_NEAR, ROAD_FAR, ASPHALT)
-    whole += join(patch(x * 1.25 - .35, x * 1.25 + .35, 1.3, 1.42, CREAM, .004) for x in range(-7, 8))
+    whole = floor_patch(-REACH, REACH, ROAD_NEAR, ROAD_FAR, ASPHALT)
+    whole += join(floor_patch(x * 1.25 - .35, x * 1.25 + .35, 1.3, 1.42, CREAM, .004) for x in range(-7, 8))
     for y in (ROAD_NEAR - .1, ROAD_FAR + .1):
-        whole += join(patch(x * .5, x * .5 + .5, y - .1, y + .1, (WHITE, CORAL)[x % 2], .004)
+        whole += join(floor_patch(x * .5, x * .5 + .5, y - .1, y + .1, (WHITE, CORAL)[x % 2], .004)
                       for x in range(-2 * REACH, 2 * REACH))
     return whole
 
@@ -51,9 +47,9 @@ def waiting_area():
 
 
 def airfield():
-    whole = patch(-2 * REACH, 2 * REACH, FRONT, 30, Paint('#62CC80'))
-    whole += patch(-2 * REACH, 2 * REACH, 7.2, 9.7, ASPHALT, .004)
-    return whole + join(patch(x * 1.6 - .4, x * 1.6 + .4, 8.39, 8.51, WHITE, .008) for x in range(-8, 9))
+    whole = floor_patch(-2 * REACH, 2 * REACH, FRONT, 30, Paint('#62CC80'))
+    whole += floor_patch(-2 * REACH, 2 * REACH, 7.2, 9.7, ASPHALT, .004)
+    return whole + join(floor_patch(x * 1.6 - .4, x * 1.6 + .4, 8.39, 8.51, WHITE, .008) for x in range(-8, 9))
 
 
 def terminal():

@@ -24,23 +24,19 @@ def relief(shape, turn, rise):
     return shape.at(-middle.x, -middle.y, -low.z).scale(scale, scale, min(scale, DEPTH / size.z)).turn(z=180)
 
 
-def upright(flat, x, y, z):
-    return flat.turn(90).at(x, y, z)
-
-
 def eye(x, y, z, size):
     glint = dome(size * .3, size * .3, size * .2, WHITE, 5, 1).at(size * .2, size * .45, size * .45)
-    return upright(dome(size, size * 1.35, size * .6, INK.glossy(), 8) + glint, x, y, z)
+    return stood_up(dome(size, size * 1.35, size * .6, INK.glossy(), 8) + glint, x, y, z)
 
 
 def cat():
     fur = HAIR_GINGER
-    body = lump(.20, .17, .22, fur).at(0, .03, .2) + upright(dome(.10, .13, .05, CREAM), 0, -.115, .2)
+    body = lump(.20, .17, .22, fur).at(0, .03, .2) + stood_up(dome(.10, .13, .05, CREAM), 0, -.115, .2)
     body += tube([(.14, .05, .05), (.29, 0, .08), (.34, 0, .22), (.31, 0, .34)], .042, WOOD_DARK)
-    head = lump(.25, .18, .19, fur, 12, 7) + upright(dome(.085, .055, .035, CREAM), 0, -.16, -.06)
-    head += upright(dome(.028, .02, .02, CORAL, 6, 1), 0, -.195, -.035)
+    head = lump(.25, .18, .19, fur, 12, 7) + stood_up(dome(.085, .055, .035, CREAM), 0, -.16, -.06)
+    head += stood_up(dome(.028, .02, .02, CORAL, 6, 1), 0, -.195, -.035)
     side = lathe([(0, .095), (.18, .01)], fur, 6).scale(1, .5, 1).turn(y=20).at(.135, -.03, .10)
-    side += upright(cutout([(-.04, 0), (.04, -.025), (.035, .085)], PINK), .16, -.085, .16) + eye(.10, -.16, .02, .03)
+    side += stood_up(cutout([(-.04, 0), (.04, -.025), (.035, .085)], PINK), .16, -.085, .16) + eye(.10, -.16, .02, .03)
     side += join(box(.17, .012, .014, INK, 0).turn(y=tilt).at(.21, -.16, -.06 - tilt / 500) for tilt in (-12, 12))
     return body + (head + both_sides(side)).at(0, -.05, .52) + both_sides(lump(.07, .08, .05, CREAM, 7, 4).at(.09, -.14, .04))
 
@@ -62,7 +58,7 @@ def people():
         figure = lathe([(0, .2), (.2, .19), (.33, .11)], shirt, 10, smooth=180) + lump(.19, .17, .18, skin).at(0, 0, .47)
         figure += dome(.205, .19, .16, hair, 10, 3).turn(-28).at(0, .025, .54)
         smile = cutout([(-.05, 0), (-.025, -.035), (.025, -.035), (.05, 0)], MOUTH)
-        return figure + both_sides(upright(dome(.022, .032, .015, INK, 6, 1), .07, -.158, .47)) + upright(smile, 0, -.172, .415)
+        return figure + both_sides(stood_up(dome(.022, .032, .015, INK, 6, 1), .07, -.158, .47)) + stood_up(smile, 0, -.172, .415)
     return (person(TEAL, SKIN_BROWN, HAIR_BLACK).at(-.22, .15, .2) + person(VIOLET, SKIN_PALE, HAIR_GINGER).at(.22, .15, .16)
             + person(CORAL, SKIN_LIGHT, HAIR_BROWN).scale(.85).at(0, -.15, -.03))
 
@@ -96,7 +92,7 @@ def tickets():
 def conveyor():
     """From the side, with a case on its way into the hood."""
     band = plate(rounded_outline(1.1, .24, .119, 4), .44, INK).turn(90).at(0, 0, .3)
-    rollers = join(upright(disc_post(.075, .03, STEEL, 10), x, -.22, .3) for x in (-.42, -.14, .14, .42))
+    rollers = join(stood_up(disc_post(.075, .03, STEEL, 10), x, -.22, .3) for x in (-.42, -.14, .14, .42))
     legs = both_sides(standing_box(.09, .36, .2, GREY_DARK, .02).at(.33, 0, 0))
     hood = box(.26, .54, .62, TEAL, .06).at(.42, 0, .72) + box(.02, .38, .46, NAVY, 0).at(.285, 0, .66)
     case = standing_box(.42, .2, .3, CORAL, .05) + standing_box(.07, .21, .305, YELLOW, .01)
@@ -109,7 +105,7 @@ def scales():
     pan = lathe([(.62, .16), (.72, .40), (.745, .40), (.68, .15)], GREY.satin())
     dial = disc_post(.2, .04, WHITE, 16) + join(panel(.02, .045, INK).at(0, .15, .045).turn(z=45 * i) for i in range(8))
     dial += cutout([(-.03, -.03), (.03, -.03), (0, .15)], INK).turn(z=-35).at(0, 0, .05)
-    return body + pan + upright(dial, 0, -.16, .28)
+    return body + pan + stood_up(dial, 0, -.16, .28)
 
 
 def belt():

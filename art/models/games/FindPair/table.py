@@ -9,10 +9,6 @@ CARD_WIDTH, CARD_DEPTH, CARD_CORNER, CARD_THICKNESS, CARD_EDGE = .30, .38, .036,
 FELT_WIDTH, FELT_DEPTH = 1.24, 1.92
 
 
-def for_player(make):
-    return lambda: make().turn(z=180)
-
-
 def card_edge():
     half = CARD_THICKNESS / 2
     levels = [(-half, CARD_EDGE), (-half + CARD_EDGE, 0), (half - CARD_EDGE, 0), (half, CARD_EDGE)]
@@ -78,10 +74,10 @@ def desk_fan():
 
 MODELS = {
     'CardEdge': card_edge,
-    'CardSide': for_player(card_side),
+    'CardSide': facing_the_player(card_side),
     'BadgeCard': premium_card,
-    'Rim': for_player(rim),
-    'Felt': for_player(lambda: cutout(rounded_outline(FELT_WIDTH, FELT_DEPTH, .11, 6), PICTURE).map_flat()),
+    'Rim': facing_the_player(rim),
+    'Felt': facing_the_player(lambda: cutout(rounded_outline(FELT_WIDTH, FELT_DEPTH, .11, 6), PICTURE).map_flat()),
     'Carpet': lambda: panel(8, 8, PICTURE).map_flat(tile=.4),
     'Sunglasses': folded_sunglasses,
     'Cap': tipped_cap,

@@ -26,11 +26,6 @@ def patch(width, depth, radius, paint):
     return cutout(rounded_outline(width, depth, radius), paint)
 
 
-def upright(shape, x, y, z):
-    """Stands up what was built lying, so that its top faces the passenger."""
-    return shape.turn(90).at(x, y, z)
-
-
 def frame(outline, y, radius, paint):
     return tube([(x, y, z) for x, z in outline], radius, paint, 6, closed=True)
 
@@ -40,7 +35,7 @@ def seat_cloth():
     back = rounded_body(3.7, 5.25, .6, [(-.55, .15), (-.4, 0), (.06, 0), (.16, .04), (.2, .14)], PICTURE, 5)
     head = box(2.3, .8, .85, PICTURE, .32, 4).at(0, .55, 2.42)
     cushion = box(3.5, 2.6, .7, PICTURE, .28, 2).at(0, 2.1, -2.3)
-    return (upright(back, 0, .35, -.48) + head + cushion).map_sides(.8)
+    return (stood_up(back, 0, .35, -.48) + head + cushion).map_sides(.8)
 
 
 def head_cloth():
@@ -49,14 +44,14 @@ def head_cloth():
     cloth = sheet([[(x, y, z) for x in (-.7, .7)] for y, z in path], CREAM, closed=False, smooth=80)
     cloth += both_sides(tube([(.7, y, z) for y, z in path], .028, CORAL, 5))
     for i in range(7):
-        cloth += upright(fan(circle(.1, 10), CREAM), -.6 + .2 * i, .131, 2.17)
-    return cloth + upright(patch(1.4, .05, .01, CORAL), 0, .126, 2.23) + plane_mark(.1, TEAL).turn(78).at(0, .135, 2.585)
+        cloth += stood_up(fan(circle(.1, 10), CREAM), -.6 + .2 * i, .131, 2.17)
+    return cloth + stood_up(patch(1.4, .05, .01, CORAL), 0, .126, 2.23) + plane_mark(.1, TEAL).turn(78).at(0, .135, 2.585)
 
 
 def net_pocket():
-    magazine = box(1.05, .05, 1.2, YELLOW, .02) + upright(fan(circle(.27, 14), CORAL), 0, -.03, .2) \
-        + upright(plane_mark(.2, WHITE).turn(z=25), 0, -.035, .2)
-    card = box(.85, .03, 1.1, WHITE, .01) + upright(patch(.85, .22, .01, TEAL), 0, -.02, .42)
+    magazine = box(1.05, .05, 1.2, YELLOW, .02) + stood_up(fan(circle(.27, 14), CORAL), 0, -.03, .2) \
+        + stood_up(plane_mark(.2, WHITE).turn(z=25), 0, -.035, .2)
+    card = box(.85, .03, 1.1, WHITE, .01) + stood_up(patch(.85, .22, .01, TEAL), 0, -.02, .42)
     pocket = magazine.turn(y=-7).at(-.45, .07, -1.95) + card.turn(y=9).at(.55, .1, -2)
     left, right, low, high, step = -1.3, 1.3, -2.7, -1.9, .26
     for i in range(-3, 10):
@@ -71,12 +66,12 @@ def seat_parts():
     """All of a seat that isn't cloth."""
     recess = frame([(x, z + .19) for x, z in rounded_outline(3.2, 2.2, .3, 4)], .1, .085, PLASTIC)
     hinges = both_sides(disc_post(.115, .42, GREY_DARK.satin(), 10, .03).turn(y=90).at(.85, .03, HINGE - .05))
-    latch = upright(disc_post(.085, .2, GREY_DARK, 10, .02), 0, .15, 1.31) + box(.4, .08, .13, CORAL.satin(), .04, 2).at(0, -.07, 1.31)
+    latch = stood_up(disc_post(.085, .2, GREY_DARK, 10, .02), 0, .15, 1.31) + box(.4, .08, .13, CORAL.satin(), .04, 2).at(0, -.07, 1.31)
     hook = tube([(1.08, .15, 1.86), (1.08, -.02, 1.86), (1.08, -.06, 1.94)], .03, STEEL.glossy()) \
-        + upright(disc_post(.09, .04, PLASTIC, 10), 1.08, .15, 1.86)
-    keys = upright(plate(rounded_outline(.52, .26, .12), .06, PLASTIC, .015, back=False), -1.08, .13, 1.72)
+        + stood_up(disc_post(.09, .04, PLASTIC, 10), 1.08, .15, 1.86)
+    keys = stood_up(plate(rounded_outline(.52, .26, .12), .06, PLASTIC, .015, back=False), -1.08, .13, 1.72)
     for x, paint in ((-1.19, YELLOW), (-.97, TEAL)):
-        keys += upright(dome(.075, .075, .04, paint.satin(), 10), x, .09, 1.72)
+        keys += stood_up(dome(.075, .075, .04, paint.satin(), 10), x, .09, 1.72)
     sides = both_sides(box(.2, 2.4, .22, NAVY, .08).at(1.96, 1.5, -1.1) + box(.14, .6, 1.5, GREY, .05).at(1.95, .7, -1.9)
                        + box(.2, .3, 1.2, GREY, .06).at(1.2, .55, FLOOR + .6)
                        + box(.3, 3, .1, GREY_DARK, .04).at(1.2, 1.5, FLOOR + .05))
@@ -107,7 +102,7 @@ def hanging_tag():
     """Hangs from its origin, and sways."""
     card = plate([(-.13, -.36), (.13, -.36), (.13, -.05), (.06, .03), (-.06, .03), (-.13, -.05)], .025, YELLOW, .008)
     card += fan(circle(.03, 8), INK).at(0, -.03, .015) + plane_mark(.085, CORAL).turn(z=45).at(0, -.21, .015)
-    tag = upright(card, 0, 0, -.13) + tube([(0, 0, .03), (0, -.02, -.15)], .014, CORAL, 4)
+    tag = stood_up(card, 0, 0, -.13) + tube([(0, 0, .03), (0, -.02, -.15)], .014, CORAL, 4)
     return Assembly().add('Tag', (0, 0, 0), tag) \
         .clip('Sway', 2.4, lambda t: {'Tag': Move(turn=(0, 11 * sin(2 * pi * t), 0))})
 

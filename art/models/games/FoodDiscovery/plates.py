@@ -3,7 +3,7 @@ from mathutils import Vector
 from paint import *
 from shape import *
 
-from .tableware import leaf, seen, seen_at
+from .tableware import leaf, seen_at
 
 # --- Corn ---
 
@@ -26,7 +26,7 @@ def cob():
     for i in range(6):
         paint, length, flare = (HUSK, .38, -8) if i % 2 else (GREEN.satin(), .32, 10)
         husk += leaf(length, .27, paint, HUSK_PALE, .26, 9).turn(180, flare).at(.05, 0, -.49).turn(z=60 * i)
-    return seen((core + husk).turn(y=90))
+    return turned_round((core + husk).turn(y=90))
 
 
 # --- Grapes ---
@@ -50,7 +50,7 @@ def grape_stalk():
         wood += lump(.02, .02, .02, twig, 6, 3).at(*tip)
     lobes = join(leaf(length, .21, GREEN.satin(), MINT, .08).turn(z=turn).at(0, 0, -abs(turn) * .0002)
                  for turn, length in ((-75, .21), (-38, .28), (0, .34), (38, .28), (75, .21)))
-    stalk = Assembly(seen(wood + lobes.turn(y=-12, z=22).at(.04, .43, .2)))
+    stalk = Assembly(turned_round(wood + lobes.turn(y=-12, z=22).at(.04, .43, .2)))
     for i, place in enumerate(BUNCH):
         stalk.add(f'Grape{i + 1}', seen_at(*place), turn=(0, 0, -place[0] * 90))
     return stalk
@@ -173,7 +173,7 @@ def steak():
             for outer, inner, color in ((1, .86, '#8F4A26'), (.86, .64, '#E8A08C'), (.64, .02, '#F7808A')):
                 rows = [steak_section(x, outer), steak_section(x, inner)]
                 piece += sheet(rows[::-way], Paint(color, .4, .12), bottom=False, top=False)
-        slices.add(f'Slice{i + 1}', (0, 0, 0), seen((piece + grill_marks(xs)).at(-xs[0], 0, 0)))
+        slices.add(f'Slice{i + 1}', (0, 0, 0), turned_round((piece + grill_marks(xs)).at(-xs[0], 0, 0)))
     return slices
 
 
@@ -185,7 +185,7 @@ def steak_board():
     for i in range(11):
         sprig += leaf(.085, .036, GREEN if i % 3 else GREEN_DARK, GREEN, steps=3).turn(y=-15, z=(38 if i % 2 else -38) * (i < 10)).at(.04 + .032 * i, 0, 0)
     tomato = lump(.052, .052, .046, RED.glossy()) + plate(star(.03, .4), .008, GREEN_DARK, .002).at(0, 0, .046)
-    return seen(board + sprig.turn(z=176).at(.1, -.245, .075) + tomato.copy().at(-.42, -.235, .1) + tomato.at(.43, .245, .1))
+    return turned_round(board + sprig.turn(z=176).at(.1, -.245, .075) + tomato.copy().at(-.42, -.235, .1) + tomato.at(.43, .245, .1))
 
 
 MODELS = {

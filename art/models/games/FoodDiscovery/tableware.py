@@ -1,6 +1,6 @@
 """Dishes and tools of the foods that end on a plate.
 
-Like those foods they are built as the player sees them, with y leading away, and turned round by seen().
+Like those foods they are built as the player sees them, with y leading away, and turned round by turned_round().
 Dishes have a radius of 1; the tools are shown at a tenth of their size.
 """
 from mathutils import Vector
@@ -9,10 +9,6 @@ from shape import *
 
 CHINA = WHITE.satin()
 BLADE = Paint('#DDE6EE', .3)
-
-
-def seen(shape):
-    return shape.turn(z=180)
 
 
 def seen_at(x, y, z):
@@ -55,7 +51,7 @@ def sundae_dish():
     wafer.repaint(lambda p: WOOD_DARK if int(p.z / .13) % 2 else None)
     cherry = lump(.17, .17, .16, RED.glossy()) + tube([(0, 0, .1), (.03, .02, .26), (.12, .05, .36)], .022, GREEN_DARK, 5)
     mint = join(leaf(.42, .26, GREEN, MINT).turn(y=-20, z=turn) for turn in (125, 190))
-    return seen(cup + wafer.turn(-25, 28).at(.42, .38, .35) + cherry.at(.58, -.42, .52) + mint.at(-.5, -.25, .42))
+    return turned_round(cup + wafer.turn(-25, 28).at(.42, .38, .35) + cherry.at(.58, -.42, .52) + mint.at(-.5, -.25, .42))
 
 
 def table_knife():
@@ -64,7 +60,7 @@ def table_knife():
     blade = plate(outline, .016, BLADE, .006) + plate([(-.3, -.004), (.14, -.004), (.25, .021), (.2, .035), (-.3, .035)], .019, WHITE, .006)
     handle = box(.33, .095, .065, CORAL.satin(), .028, 2).at(-.46, .11, 0) + box(.035, .125, .075, GREY.glossy(), .014).at(-.3, .105, 0)
     handle += join(lump(.016, .016, .037, CREAM, 6, 4).at(x, .11, 0) for x in (-.42, -.53))
-    return seen((blade + handle).turn(90, 0, 90))
+    return turned_round((blade + handle).turn(90, 0, 90))
 
 
 def scoop():
@@ -76,7 +72,7 @@ def scoop():
     along = Vector((-.82, -.28, .5))
     neck = tube([along * .105, along * .2], .014, BLADE, 8)
     grip = tube([along * t for t in (.17, .19, .29, .33)], [.02, .026, .03, .027], CORAL.satin(), 10)
-    return seen(bowl + neck + grip)
+    return turned_round(bowl + neck + grip)
 
 
 def oil_bottle():

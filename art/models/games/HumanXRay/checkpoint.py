@@ -18,11 +18,6 @@ DUSK_DARK = Paint('#253C68')
 NEON = Paint('#5FF0F0', .3, .45)
 
 
-def upright(shape, x, y, z):
-    """Stands a flat shape up to face the player."""
-    return shape.turn(90).at(x, y, z)
-
-
 def _floor():
     ground = panel(30, 14, DUSK_DARK).at(0, 0, FLOOR - .004)
     for i in range(-8, 8):
@@ -38,7 +33,7 @@ def _doorway():
     cloud = join(cutout(circle(radius, 14), ICE).at(x, radius, 0) for x, radius in ((-.15, .08), (0, .13), (.16, .09)))
     cloud += cutout(rounded_outline(.34, .08, .01), ICE).at(0, .04, 0)
     frame += cloud.copy().at(.2, 1.62, .094) + cloud.scale(.7).at(.3, .95, .094)
-    return upright(frame, 1.9, WALL - .1, 0)
+    return stood_up(frame, 1.9, WALL - .1, 0)
 
 
 def _ban(picture):
@@ -49,11 +44,11 @@ def _ban(picture):
 
 
 def _wall():
-    wall = upright(panel(30, 10, DUSK), 0, WALL, 4.9)
+    wall = stood_up(panel(30, 10, DUSK), 0, WALL, 4.9)
     wall += box(30, .1, 1.1, DUSK_DARK, 0).at(0, WALL, .5) + box(30, .14, .05, NEON, 0).at(0, WALL, 1.08)
     for i in range(-5, 6):
         for z, height in ((2.3, 2.1), (5, 3)):
-            wall += upright(cutout(rounded_outline(1.2, height, .12), DUSK_LIGHT), 1.36 * i, WALL - .01, z)
+            wall += stood_up(cutout(rounded_outline(1.2, height, .12), DUSK_LIGHT), 1.36 * i, WALL - .01, z)
     bans = _ban(scissors()).at(-2.1, WALL - .08, 1.95) + _ban(grenade()).at(-1.3, WALL - .08, 1.95)
     return wall + _doorway() + bans
 

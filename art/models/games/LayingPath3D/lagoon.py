@@ -13,12 +13,8 @@ STONES = (Paint('#C9A99A'), Paint('#B39288'))
 WAVE_PERIOD = 36    # the marks repeat along x; the scene lets them drift that far
 
 
-def as_seen(shape):
-    return shape.turn(z=180)
-
-
 def water():
-    return as_seen(panel(160, 150, WHITE).at(0, 45, WATER))
+    return turned_round(panel(160, 150, WHITE).at(0, 45, WATER))
 
 
 def wave_marks():
@@ -30,7 +26,7 @@ def wave_marks():
     for row in range(26):   # larger and farther apart towards the open sea
         x, y = (row * 13.7 + chance.uniform(0, 5)) % WAVE_PERIOD, -8 + row * 2 + row * row * .055
         marks += mark.copy().scale(1 + row / 26).at(x, y, WATER + .02)
-    return as_seen(join(marks.copy().at(WAVE_PERIOD * i, 0, 0) for i in (-3, -2, -1, 0, 1)))
+    return turned_round(join(marks.copy().at(WAVE_PERIOD * i, 0, 0) for i in (-3, -2, -1, 0, 1)))
 
 
 def shore_band(steps, paint, ripple=0):
@@ -72,12 +68,12 @@ def beach():
     sand += shore_band([(-1.6, BEACH), (-.7, BEACH - .08), (.5, WATER - .1)], WET_SAND)
     for x in (-10.9, -5.1, 5.1, 10.9):
         sand += join(panel(.8, .4, SAND_DARK).at(x, -23 - .8 * i, BEACH + .02) for i in range(20))
-    return as_seen(sand)
+    return turned_round(sand)
 
 
 def surf():
-    foam = as_seen(shore_band([(-.6, WATER + .04), (.75, WATER + .04)], FOAM, .14))
-    line = as_seen(shore_band([(1.35, WATER + .03), (1.52, WATER + .03)], FOAM, .2))
+    foam = turned_round(shore_band([(-.6, WATER + .04), (.75, WATER + .04)], FOAM, .14))
+    line = turned_round(shore_band([(1.35, WATER + .03), (1.52, WATER + .03)], FOAM, .2))
 
     def lap(t):
         return {'Foam': Move(at=(0, .28 * sin(2 * pi * t), 0)), 'Line': Move(at=(0, .45 * sin(2 * pi * t - .8), 0))}
@@ -92,7 +88,7 @@ def beach_things():
         things += palm(height, 1.4).turn(z=turn).at(x, y, 0)
     for x, y, paint in ((-1.6, -16.6, CORAL), (13.2, -22, PINK), (-7.6, -28, ORANGE), (7.6, -32, CORAL)):
         things += starfish(paint).turn(z=x * 30).at(x, y, 0)
-    return as_seen(things.at(0, 0, BEACH))
+    return turned_round(things.at(0, 0, BEACH))
 
 
 def foam_patch(radius, sides=18):
@@ -126,7 +122,7 @@ def jetty():
     for y in (.4, 2.8):
         post = disc_post(.3, 1.7, WOOD_DARK, 7, .05).at(0, 0, -1) + lump(.42, .42, .36, paint, 8, 4).at(0, 0, .85)
         whole += both_sides((post + foam_patch(.6, 8)).at(2.3, y, 0))
-    return as_seen(whole)
+    return turned_round(whole)
 
 
 def buoy():

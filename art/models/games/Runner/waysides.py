@@ -15,24 +15,16 @@ def wayside(colours, *things):
     return whole
 
 
-def painted(shape, paint):
-    """Gives the part that could be recoloured its colour for good."""
-    for face in shape.faces:
-        if face.paint.slot == 'Main':
-            face.paint = paint
-    return shape
-
-
 def bench(paint):
-    return painted(scenery.waiting_seats(), paint).scale(1.35)
+    return dyed(scenery.waiting_seats(), paint).scale(1.35)
 
 
 def plant(paint):
-    return painted(furniture.plant(), paint).scale(1.75)
+    return dyed(furniture.plant(), paint).scale(1.75)
 
 
 def palm(paint):
-    return painted(furniture.palm(), paint).scale(2.5)
+    return dyed(furniture.palm(), paint).scale(2.5)
 
 
 def shop(paint, goods):

@@ -13,23 +13,19 @@ SKY_GLASS = SKY.glossy().glowing(.4)
 HULL = WHITE.satin()
 
 
-def flying(shape):
-    return shape.turn(z=180)
-
-
 def along(profile, paint, back=BACK, front=FRONT):
     """A profile of (x, height) drawn along the cabin. One that runs to the right shows its upper side."""
     return sheet([[(x, y, z) for x, z in profile] for y in (back, front)], paint, closed=False)
 
 
 def floor():
-    return flying(panel(3.7, FRONT - BACK, PICTURE).at(0, (BACK + FRONT) / 2, 0).map_flat('xy', 1.23))
+    return turned_round(panel(3.7, FRONT - BACK, PICTURE).at(0, (BACK + FRONT) / 2, 0).map_flat('xy', 1.23))
 
 
 def floor_line():
     """One unit wide. Its picture repeats with every unit of its length."""
     strip = panel(1, FRONT - BACK, PICTURE).at(0, (BACK + FRONT) / 2, 0)
-    return flying(strip.mapped(lambda p: (p.x + .5, p.y)))
+    return turned_round(strip.mapped(lambda p: (p.x + .5, p.y)))
 
 
 def walls():
@@ -37,7 +33,7 @@ def walls():
     sides = both_sides(along(WALL, PICTURE).mapped(lambda p: (p.y / 1.2, p.z / RIM)))
     outline = WALL + [(2.2 * cos(radians(a)), RIM + .85 * sin(radians(a))) for a in range(10, 90, 10)]
     bulkhead = cutout(outline + [(-x, z) for x, z in outline[::-1]], PICTURE).turn(90).at(0, FRONT, 0)
-    return flying(sides + bulkhead.mapped(lambda p: (p.x / 1.2 + .5, p.z / 1.8)))
+    return turned_round(sides + bulkhead.mapped(lambda p: (p.x / 1.2 + .5, p.z / 1.8)))
 
 
 def on_wall(shape, y):
@@ -104,7 +100,7 @@ def hull():
         y = 3.6 + 1.2 * i
         side += on_wall(window(), y) + on_wall(dome(.1, .07, .06, LAMP, 8).at(.2, 0, 0), y + .6)
     side += wing() + galley().at(1.3, FRONT - .3, 0) + dome(.2, .09, .08, LAMP).turn(90).at(1.25, FRONT, 1.25)
-    return flying(both_sides(side) + nose() + door().at(0, FRONT - .03, 0))
+    return turned_round(both_sides(side) + nose() + door().at(0, FRONT - .03, 0))
 
 
 def bag(paint, kind):
@@ -124,7 +120,7 @@ def lockers():
             stowed = bag(paints[(3 * i + j * 2) % 7], i + j).turn(z=(i * 7 + j * 11) % 14 - 7)
             locker += stowed.at(0, (j - 1) * .54, .22)
         whole += locker.at(2.33, y, RIM).scale(side, 1, 1)
-    return flying(whole)
+    return turned_round(whole)
 
 
 def litter():

@@ -26,18 +26,6 @@ def packed(shape, size):
     return shape
 
 
-def dyed(shape, paint):
-    for face in shape.faces:
-        if face.paint.slot == 'Main':
-            face.paint = paint
-    return shape
-
-
-def facing(flat, x, y, z):
-    """Something flat, stood up towards the front."""
-    return flat.turn(90).at(x, y, z)
-
-
 def pair(one, gap):
     return one.copy().turn(z=-28).at(gap, .02, 0) + one.turn(z=-42).at(-gap, -.02, 0)
 
@@ -51,12 +39,12 @@ def shut_eye(size):
 def cat():
     """Fat, ginger and content."""
     fur = HAIR_GINGER
-    whole = lump(.25, .20, .19, fur, 10, 6).at(0, .04, .18) + facing(dome(.13, .12, .05, CREAM), 0, -.125, .15)
+    whole = lump(.25, .20, .19, fur, 10, 6).at(0, .04, .18) + stood_up(dome(.13, .12, .05, CREAM), 0, -.125, .15)
     whole += tube([(.18, .12, .06), (.30, .04, .08), (.31, 0, .22), (.27, 0, .30)], .04, WOOD_DARK, 5)
-    head = lump(.19, .15, .145, fur, 10, 6) + facing(dome(.07, .045, .03, CREAM), 0, -.135, -.045)
-    head += facing(dome(.022, .016, .014, CORAL, 5, 1), 0, -.165, -.025)
+    head = lump(.19, .15, .145, fur, 10, 6) + stood_up(dome(.07, .045, .03, CREAM), 0, -.135, -.045)
+    head += stood_up(dome(.022, .016, .014, CORAL, 5, 1), 0, -.165, -.025)
     side = lathe([(0, .07), (.12, .01)], fur, 5).turn(y=22).at(.10, 0, .09)
-    side += facing(cutout([(-.03, 0), (.035, -.015), (.03, .07)], PINK), .115, -.058, .12)
+    side += stood_up(cutout([(-.03, 0), (.035, -.015), (.03, .07)], PINK), .115, -.058, .12)
     side += shut_eye(.032).at(.075, -.138, .015)
     side += join(box(.11, .008, .008, WHITE, 0).turn(y=tilt).at(.13, -.135, -.04 - tilt / 600) for tilt in (-12, 12))
     whole += (head + both_sides(side)).turn(-28).at(0, -.06, .42)
@@ -80,7 +68,7 @@ def rhino():
 def loudspeaker():
     whole = standing_box(.56, .22, .34, INK.satin(), .04) + box(.14, .02, .08, MINT.glowing(.3), 0).at(0, -.108, .27)
     cone = lathe([(0, .115), (.025, .11), (.008, .085)], CORAL, 12, bottom=False) + dome(.05, .05, .035, YELLOW)
-    whole += both_sides(facing(cone, .145, -.11, .14))
+    whole += both_sides(stood_up(cone, .145, -.11, .14))
     whole += join(box(.05, .06, .03, paint, 0).at(x, -.04, .345)
                   for x, paint in ((-.08, YELLOW), (0, SKY), (.08, PINK)))
     return (whole + tube([(-.21, .04, .33), (-.19, .04, .44), (.19, .04, .44), (.21, .04, .33)], .02, STEEL)).turn(-14)
@@ -91,7 +79,7 @@ def accordion():
                     smooth=20).repaint(lambda c: INK if round(c.z / .04 + 3.5) % 2 else None)
     whole = bellows.turn(y=90) + both_sides(box(.12, .24, .36, RED.glossy(), .025).at(.21, 0, 0))
     whole += join(box(.08, .02, .04, WHITE, 0).at(-.21, -.122, .05 * i) for i in range(-2, 3))
-    return (whole + join(facing(dome(.022, .022, .014, YELLOW, 6, 1), .21, -.122, .08 * i)
+    return (whole + join(stood_up(dome(.022, .022, .014, YELLOW, 6, 1), .21, -.122, .08 * i)
                          for i in (-1, 0, 1))).turn(-20)
 
 
@@ -103,9 +91,9 @@ def yacht():
     for width, depth, z in ((.40, .17, .155), (.24, .13, .255)):
         hull += standing_box(width, depth, .06, NAVY.glossy(), .015).at(.05, 0, z)
         hull += standing_box(width + .05, depth + .03, .04, GOLD, .015).at(.06, 0, z + .06)
-    hull += join(facing(dome(.02, .02, .01, NAVY, 6, 1), x, -.124, .10) for x in (-.12, 0, .12))
+    hull += join(stood_up(dome(.02, .02, .01, NAVY, 6, 1), x, -.124, .10) for x in (-.12, 0, .12))
     hull += tube([(.08, 0, .35), (.08, 0, .56)], .012, OLD_GOLD, 4)
-    return (hull + facing(plate([(0, 0), (.15, .05), (0, .10)], .014, CORAL, .003), .09, 0, .46)).turn(z=22)
+    return (hull + stood_up(plate([(0, 0), (.15, .05), (0, .10)], .014, CORAL, .003), .09, 0, .46)).turn(z=22)
 
 
 def jet():
@@ -131,7 +119,7 @@ def golf_bag():
 def safe():
     whole = standing_box(.36, .30, .38, GOLD, .04) + box(.28, .03, .30, OLD_GOLD, .012).at(0, -.15, .19)
     wheel = hoop(.075, .014, INK, 10, 4) + join(box(.20, .02, .02, INK, 0).turn(z=60 * i) for i in range(3))
-    return (whole + facing(wheel + dome(.03, .03, .03, CREAM), 0, -.185, .19)).scale(1, .7, 1).turn(-58, 0, -8)
+    return (whole + stood_up(wheel + dome(.03, .03, .03, CREAM), 0, -.185, .19)).scale(1, .7, 1).turn(-58, 0, -8)
 
 
 def lectern():
@@ -274,7 +262,7 @@ def ties():
 
 def studded_belt():
     belt = lathe([(0, .15), (0, .175), (.11, .175), (.11, .15), (0, .15)], DARK, 12, bottom=False, top=False)
-    belt += join(facing(dome(.022, .022, .025, STEEL, 5, 1), 0, -.172, .055).turn(z=a) for a in range(45, 330, 30))
+    belt += join(stood_up(dome(.022, .022, .025, STEEL, 5, 1), 0, -.172, .055).turn(z=a) for a in range(45, 330, 30))
     buckle = disc_post(.085, .03, GOLD, 10) + cutout(star(.06), CORAL).at(0, 0, .031)
     return belt + buckle.turn(60).at(0, -.165, .075)
 
@@ -285,7 +273,7 @@ def flags():
     def flag(paint):
         cloth = plate([(-.09, -.085), (.14, 0), (-.09, .085)], .014, paint, .003)
         cloth += cutout(star(.04), CREAM).at(-.03, 0, .008)
-        return tube([(0, 0, 0), (0, 0, .36)], .011, WOOD, 4) + facing(cloth, .10, 0, .27) \
+        return tube([(0, 0, 0), (0, 0, .36)], .011, WOOD, 4) + stood_up(cloth, .10, 0, .27) \
             + lump(.022, .022, .022, GOLD, 5, 3).at(0, 0, .38)
     both = flag(VIOLET).turn(y=12) + flag(CORAL).turn(y=12).scale(-1, 1, 1)
     return disc_post(.09, .04, WOOD_DARK, 10) + both.turn(-28).at(0, 0, .02)
@@ -306,7 +294,7 @@ def bomb():
     ball += plate(star(.10), .03, YELLOW, .006, back=False).at(0, 0, .213).turn(58)
     fuse = disc_post(.065, .07, GREY, 8).at(0, 0, .20)
     fuse += tube([(0, 0, .26), (.02, 0, .33), (.08, 0, .35)], .014, CREAM, 4)
-    return ball + (fuse + facing(plate(star(.055, .45, 7), .03, ORANGE.glowing(.3), .006), .11, 0, .36)).turn(-12, 18)
+    return ball + (fuse + stood_up(plate(star(.055, .45, 7), .03, ORANGE.glowing(.3), .006), .11, 0, .36)).turn(-12, 18)
 
 
 def canister():
