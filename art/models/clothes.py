@@ -39,6 +39,4 @@ def sunglasses():
 MODELS = {
     'StrawHat': straw_hat,
     'PilotCap': pilot_cap,
-    'BaseballCap': baseball_cap,
-    'Sunglasses': sunglasses,
 }

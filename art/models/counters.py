@@ -36,31 +36,6 @@ def tray_box(width, depth, height, paint, lining, radius=.07, wall=.045):
         + cutout(rounded_outline(width - 2 * wall, depth - 2 * wall, radius - wall + .01), lining).at(0, 0, .062)
 
 
-def open_suitcase():
-    """Lies open towards the player: 1.1 wide, its floor at height 0.06. The lid turns about its hinge at the back."""
-    shell = VIOLET.main().satin()
-    width, depth, height = 1.10, .68, .22
-    case = tray_box(width, depth, height, shell, PINK)
-    case += both_sides(box(.09, .03, .07, YELLOW.glossy(), .012).at(.28, -depth / 2 - .004, height - .05))
-    case += tube([(-.11, -depth / 2, .10), (-.10, -depth / 2 - .07, .10), (.10, -depth / 2 - .07, .10),
-                  (.11, -depth / 2, .10)], .018, INK, 7)
-    lid = tray_box(width, depth, .15, shell, PINK).at(0, depth / 2, -.15)
-    lid += both_sides(tube([(.42, .08, -.068), (0, depth / 2, -.064), (-.42, depth - .08, -.068)], .016, VIOLET_DARK,
-                           5))
-    return Assembly(case).add('Lid', (0, depth / 2, height - .01), lid, turn=(-13, 0, 0))
-
-
-def scales():
-    """1.36 wide, the plate at height 0.11; the slot Display can be recoloured."""
-    whole = standing_box(1.36, .98, .07, GREY_DARK, .03, 2)
-    whole += standing_box(1.26, .88, .05, STEEL.satin(), .02).at(0, 0, .06)
-    for i in range(-3, 4):
-        whole += box(.05, .78, .012, GREY, 0).at(i * .17, 0, .111)
-    panel = box(.74, .26, .16, GREY_DARK, .05, 2).at(0, 0, .07)
-    panel += box(.62, .17, .02, RED._replace(roughness=.3, emission=.25, slot='Display'), .006).at(0, 0, .155)
-    return whole + panel.turn(38).at(0, -.68, 0)
-
-
 def counter():
     """3.6 wide, 0.86 high, its front can be recoloured."""
     return standing_box(3.5, 1.2, .80, TEAL.main(), .03) + box(3.6, 1.3, .10, SAND, .045, 2).at(0, 0, .81)
@@ -98,22 +73,11 @@ def luggage_tag():
         + join(box(.16, .012, .003, INK, 0).at(-.05, .035 - .035 * k, .013) for k in range(3))
 
 
-def balloon():
-    """On a string that hangs down to its origin."""
-    string = tube([(0, 0, 0), (.02, 0, .45), (0, 0, .90)], .007, WHITE, 4)
-    return string \
-        + lathe([(.88, .02), (.94, .05), (1.06, .15), (1.19, .19), (1.30, .15), (1.36, .06)], CORAL.main().glossy(), 14,
-                smooth=180)
-
-
 MODELS = {
     'Conveyor': conveyor,
-    'OpenSuitcase': open_suitcase,
-    'Scales': scales,
     'Counter': counter,
     'CollectibleStar': collectible_star,
     'Passport': passport,
     'Ticket': ticket,
     'LuggageTag': luggage_tag,
-    'Balloon': balloon,
 }

@@ -121,11 +121,6 @@ def buttons(f, paint, heights, turns=(0,)):
             f.badge(circle(.017, 7), turn, height, paint, .008)
 
 
-def long_hair(f, paint, width=.25, height=.13, low=.15):
-    """Falls to the neck."""
-    f.put('Head', lump(width, height, .22, paint, 10, 5).at(0, low, -.14))
-
-
 def plait(f, paint, side, band_paint):
     """Hangs from behind the ear."""
     tail = join(lump(.062 - .007 * i, .058, .058, paint, 7, 4).at(side * .03 * i, 0, -.085 * i) for i in range(4))

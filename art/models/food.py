@@ -1,5 +1,5 @@
 """Food and drink, twice as large as it would really be."""
-from math import cos, pi, radians, sin
+from math import cos, pi, sin
 
 from paint import *
 from shape import *
@@ -55,18 +55,6 @@ def donut():
     return ring
 
 
-def melon():
-    """A slice standing on its rind."""
-    arc = [(cos(radians(a)), sin(radians(a))) for a in range(180, 361, 18)]
-    slice_ = Shape()
-    for radius, paint, depth in ((.17, GREEN, .07), (.155, WHITE, .076), (.14, RED, .082)):
-        layer = plate([(radius * x, radius * y) for x, y in arc], depth, paint, .006)
-        slice_ += layer.turn(90).at(0, 0, .17 - (radius - .17) * .12)
-    for x, z in ((-.07, .11), (0, .08), (.07, .11), (-.035, .135), (.035, .135)):
-        slice_ += both_sides(dome(.008, .013, .006, INK, 5, 1).turn(90).at(x, -.040, z))
-    return slice_
-
-
 def cupcake():
     cake = lathe([(0, .065), (.09, .095)], CORAL.main(), 12, smooth=30) + lathe(
         [(.085, .105), (.11, .115), (.15, .085), (.165, .088), (.20, .05), (.215, .01)], PINK, 12, smooth=180)
@@ -107,7 +95,6 @@ MODELS = {
     'Mug': mug,
     'Teapot': teapot,
     'Donut': donut,
-    'Melon': melon,
     'Cupcake': cupcake,
     'FruitBowl': fruit_bowl,
     'Tray': tray,

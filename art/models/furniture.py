@@ -178,12 +178,6 @@ def balloon_ride():
     return hill + cutout([(-.03, -.07), (.07, -.07), (.055, -.13), (-.015, -.13)], WOOD_DARK).at(0, 0, .002)
 
 
-def shelf():
-    """A board on two brackets."""
-    return box(1, .34, .06, WOOD_LIGHT, .02).at(0, -.17, 0) \
-        + both_sides(box(.05, .24, .12, WOOD_DARK, .02).at(.36, -.13, -.08))
-
-
 def service_cart():
     """What is pushed through a cabin; its top, 0.86 high, carries cups and pots."""
     cart = standing_box(.50, .62, .74, TEAL.main().satin(), .03, 2).at(0, 0, .09)
@@ -231,13 +225,11 @@ MODELS = {
     'Stamp': stamp,
     'MonitorPlane': lambda: monitor(plane_icon()),
     'MonitorSuitcase': lambda: monitor(suitcase_icon()),
-    'SignPlane': lambda: wall_sign(plane_icon(), VIOLET),
     'SignSuitcase': lambda: wall_sign(suitcase_icon(), VIOLET),
     'SignRight': lambda: wall_sign(arrow_icon(), CORAL),
     'SignLeft': lambda: wall_sign(arrow_icon().turn(z=180), CORAL),
     'PictureMountains': lambda: framed_picture(mountains()),
     'PictureBalloon': lambda: framed_picture(balloon_ride()),
-    'Shelf': shelf,
     'ServiceCart': service_cart,
     'Gift': gift,
     'Globe': globe,

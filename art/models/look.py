@@ -5,7 +5,6 @@ It reads the finished files, so that what it shows is what the game gets.
 import itertools
 import json
 import math
-import os
 import struct
 import sys
 

@@ -182,12 +182,10 @@ MODELS = {
     'Shoe': shoe,
     'Bottle': bottle,
     'Cactus': cactus,
-    'FoldedShirt': folded_shirt,
     'Headphones': headphones,
     'Drum': drum,
     'Trophy': trophy,
     'Guitar': guitar,
     'Ball': ball,
     'Book': book,
-    'Umbrella': umbrella,
 }

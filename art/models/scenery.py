@@ -90,11 +90,6 @@ def waiting_seats():
     return bench + both_sides(box(.06, .40, .30, GREY_DARK, .02).at(.64, 0, .15))
 
 
-def rug():
-    carpet = rings([(0, 1.0, .62, 0, 2), (.016, .98, .60, 0, 2)], TEAL.main(), 32, smooth=30, bottom=False)
-    return carpet + cutout([(x, y * .60) for x, y in circle(.78, 32)], AQUA).at(0, 0, .018)
-
-
 MODELS = {
     'MenuRoom': menu_room,
     'Podium': podium,
@@ -102,5 +97,4 @@ MODELS = {
     'CloudBank': cloud_bank,
     'LampPost': lamp_post,
     'WaitingSeats': waiting_seats,
-    'Rug': rug,
 }

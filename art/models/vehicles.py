@@ -86,16 +86,6 @@ def tug():
     return car + both_sides(side)
 
 
-def stairs():
-    """Steps up to a plane's door, rising away from the viewer."""
-    whole = Shape()
-    for i in range(6):
-        whole += standing_box(.56, .20, .10 + .12 * i, WHITE.satin() if i % 2 else STEEL, .015).at(0, -.5 + .2 * i, .10)
-    rail = tube([(.30, -.55, .10), (.30, -.55, .55), (.30, .5, 1.22), (.30, .62, 1.22)], .022, YELLOW.main().satin(), 5)
-    rail += wheel(.08, .06, 10).at(.24, -.4, .08) + wheel(.08, .06, 10).at(.24, .4, .08)
-    return whole + both_sides(rail)
-
-
 def cone():
     body = standing_box(.46, .46, .06, INK, .02)
     body += lathe([(.05, .19), (.07, .175), (.22, .135)], ORANGE.glowing(.08), top=False, smooth=60)
@@ -154,7 +144,6 @@ MODELS = {
     'Bus': bus,
     'BaggageCart': baggage_cart,
     'Tug': tug,
-    'Stairs': stairs,
     'Cone': cone,
     'Barrier': barrier,
     'WetFloorSign': wet_floor_sign,

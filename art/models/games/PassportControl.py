@@ -20,10 +20,12 @@ def floor():
     ground = floor_patch(-9, 9, -4, WINDOW_Y, Paint('#8FD2D9')).at(0, 0, -.008)
     tile = cutout(rounded_outline(.63, .63, .04, 1), AQUA)
     ground += join(tile.copy().at(.66 * i, .66 * j - .1, -.006) for i in range(-6, 7) for j in range(-3, 8))
-    ground += floor_patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) + floor_patch(-3, 3, -.43, .43, CREAM).at(0, 0, -.004)
+    ground += floor_patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) \
+        + floor_patch(-3, 3, -.43, .43, CREAM).at(0, 0, -.004)
     ground += floor_patch(-.36, .36, 0, WINDOW_Y, TRACK).at(0, 0, -.003)
     for side, paint in ((1, GREEN), (-1, CORAL)):
-        branch = floor_patch(0, 3, -.37, .37, paint) + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28))
+        branch = floor_patch(0, 3, -.37, .37, paint) \
+            + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28))
         ground += branch.scale(side, 1, 1).at(0, 0, -.002)
     return ground + cutout(circle(.48, 40), CREAM) + cutout(circle(.41, 40), YELLOW).at(0, 0, .001)
 
@@ -46,7 +48,8 @@ def queue_line():
     side = join(belt_post().scale(.8).at(.54, 1.4 + 3 * i, 0) for i in range(5))
     side += box(.014, 12, .055, VIOLET, 0).at(.54, 7.4, .615)
     side += box(.1, end - WINDOW_Y, .24, TEAL, 0).at(GANGWAY + .05, (end + WINDOW_Y) / 2, -.08)
-    deck = floor_patch(-GANGWAY, GANGWAY, WINDOW_Y, end, CREAM) + floor_patch(-.36, .36, WINDOW_Y, end, TRACK).at(0, 0, .004)
+    deck = floor_patch(-GANGWAY, GANGWAY, WINDOW_Y, end, CREAM) \
+        + floor_patch(-.36, .36, WINDOW_Y, end, TRACK).at(0, 0, .004)
     return both_sides(side) + deck.at(0, 0, -.007)
 
 

@@ -78,8 +78,10 @@ def shop(ware, wall, accent):
     whole += awning(accent)
     whole += lathe([(0, .86), (.1, .86), (.14, .8)], CREAM.glowing(.2), 16, bottom=False).turn(90).at(0, 0, 3.55)
     whole += ware(accent).scale(.72, 1, .72).at(0, -.14, 3.55)
-    whole += both_sides(upright((arch_outline(.66, 1.25, 6), CREAM, 1.38, 2.95), (arch_outline(.5, 1.09, 6), SKY, 1.38, 3.03)))
-    return turned_round(whole + upright((arch_outline(2, 1, 8)[1:-1], wall, 0, 4.6), (star(.25), CREAM, 0, 5.15)).at(0, .05, 0))
+    whole += both_sides(upright((arch_outline(.66, 1.25, 6), CREAM, 1.38, 2.95),
+                                (arch_outline(.5, 1.09, 6), SKY, 1.38, 3.03)))
+    return turned_round(whole + upright((arch_outline(2, 1, 8)[1:-1], wall, 0, 4.6),
+                                        (star(.25), CREAM, 0, 5.15)).at(0, .05, 0))
 
 
 # ---- Ornaments
@@ -180,7 +182,8 @@ def belt():
     cheek = plate([(-1.02, -.8), (2.05, -.8), (2.05, -.68), (.95, .1), (-1.02, .1)], .16, CREAM.satin(), .03).turn(90)
     whole += cheek.copy().at(0, -FIELD / 2 - .06, 0) + cheek.at(0, length - FIELD / 2 + .06, 0)
     whole += panel(1.7, length + 4, CREAM).at(3.05, middle, -.79) + panel(1.4, length + 3.7, PINK).at(3.05, middle, -.78)
-    return turned_round(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77) for i in range(-1, 11)))
+    return turned_round(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77) for i in range(-1,
+                                                                                                                 11)))
 
 
 def backdrop(bays=8):
@@ -221,7 +224,8 @@ MODELS = {
     **{f'Carpets/{name}': lambda course=course: carpet(course) for name, course in COURSES.items()},
     'Floor': lambda: panel(70, 190, PICTURE, 7, 19).map_flat(tile=1.6),
     'Step': lambda: disc_post(.5, .45, VIOLET.satin(), 14, .04),
-    'Pennants': lambda: turned_round(pennants()), 'Pyramid': pyramid, 'Mannequin': mannequin, 'Balloons': balloons, 'Sign': sign,
+    'Pennants': lambda: turned_round(pennants()), 'Pyramid': pyramid, 'Mannequin': mannequin, 'Balloons': balloons,
+    'Sign': sign,
     'Entrance': entrance, 'FinishLine': finish_line, 'Belt': belt, 'EndWall': end_wall, 'Till': till,
     'Backdrop': backdrop,
 }

@@ -58,7 +58,8 @@ def people():
         figure = lathe([(0, .2), (.2, .19), (.33, .11)], shirt, 10, smooth=180) + lump(.19, .17, .18, skin).at(0, 0, .47)
         figure += dome(.205, .19, .16, hair, 10, 3).turn(-28).at(0, .025, .54)
         smile = cutout([(-.05, 0), (-.025, -.035), (.025, -.035), (.05, 0)], MOUTH)
-        return figure + both_sides(stood_up(dome(.022, .032, .015, INK, 6, 1), .07, -.158, .47)) + stood_up(smile, 0, -.172, .415)
+        return figure + both_sides(stood_up(dome(.022, .032, .015, INK, 6, 1), .07, -.158, .47)) \
+            + stood_up(smile, 0, -.172, .415)
     return (person(TEAL, SKIN_BROWN, HAIR_BLACK).at(-.22, .15, .2) + person(VIOLET, SKIN_PALE, HAIR_GINGER).at(.22, .15, .16)
             + person(CORAL, SKIN_LIGHT, HAIR_BROWN).scale(.85).at(0, -.15, -.03))
 

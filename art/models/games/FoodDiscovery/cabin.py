@@ -45,7 +45,8 @@ def head_cloth():
     cloth += both_sides(tube([(.7, y, z) for y, z in path], .028, CORAL, 5))
     for i in range(7):
         cloth += stood_up(fan(circle(.1, 10), CREAM), -.6 + .2 * i, .131, 2.17)
-    return cloth + stood_up(patch(1.4, .05, .01, CORAL), 0, .126, 2.23) + plane_mark(.1, TEAL).turn(78).at(0, .135, 2.585)
+    return cloth + stood_up(patch(1.4, .05, .01, CORAL), 0, .126, 2.23) \
+        + plane_mark(.1, TEAL).turn(78).at(0, .135, 2.585)
 
 
 def net_pocket():
@@ -66,7 +67,8 @@ def seat_parts():
     """All of a seat that isn't cloth."""
     recess = frame([(x, z + .19) for x, z in rounded_outline(3.2, 2.2, .3, 4)], .1, .085, PLASTIC)
     hinges = both_sides(disc_post(.115, .42, GREY_DARK.satin(), 10, .03).turn(y=90).at(.85, .03, HINGE - .05))
-    latch = stood_up(disc_post(.085, .2, GREY_DARK, 10, .02), 0, .15, 1.31) + box(.4, .08, .13, CORAL.satin(), .04, 2).at(0, -.07, 1.31)
+    latch = stood_up(disc_post(.085, .2, GREY_DARK, 10, .02), 0, .15, 1.31) \
+        + box(.4, .08, .13, CORAL.satin(), .04, 2).at(0, -.07, 1.31)
     hook = tube([(1.08, .15, 1.86), (1.08, -.02, 1.86), (1.08, -.06, 1.94)], .03, STEEL.glossy()) \
         + stood_up(disc_post(.09, .04, PLASTIC, 10), 1.08, .15, 1.86)
     keys = stood_up(plate(rounded_outline(.52, .26, .12), .06, PLASTIC, .015, back=False), -1.08, .13, 1.72)

@@ -185,7 +185,8 @@ def steak_board():
     for i in range(11):
         sprig += leaf(.085, .036, GREEN if i % 3 else GREEN_DARK, GREEN, steps=3).turn(y=-15, z=(38 if i % 2 else -38) * (i < 10)).at(.04 + .032 * i, 0, 0)
     tomato = lump(.052, .052, .046, RED.glossy()) + plate(star(.03, .4), .008, GREEN_DARK, .002).at(0, 0, .046)
-    return turned_round(board + sprig.turn(z=176).at(.1, -.245, .075) + tomato.copy().at(-.42, -.235, .1) + tomato.at(.43, .245, .1))
+    return turned_round(board + sprig.turn(z=176).at(.1, -.245, .075) + tomato.copy().at(-.42, -.235, .1)
+                        + tomato.at(.43, .245, .1))
 
 
 MODELS = {

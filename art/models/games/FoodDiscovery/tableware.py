@@ -51,7 +51,8 @@ def sundae_dish():
     wafer.repaint(lambda p: WOOD_DARK if int(p.z / .13) % 2 else None)
     cherry = lump(.17, .17, .16, RED.glossy()) + tube([(0, 0, .1), (.03, .02, .26), (.12, .05, .36)], .022, GREEN_DARK, 5)
     mint = join(leaf(.42, .26, GREEN, MINT).turn(y=-20, z=turn) for turn in (125, 190))
-    return turned_round(cup + wafer.turn(-25, 28).at(.42, .38, .35) + cherry.at(.58, -.42, .52) + mint.at(-.5, -.25, .42))
+    return turned_round(cup + wafer.turn(-25, 28).at(.42, .38, .35) + cherry.at(.58, -.42, .52)
+                        + mint.at(-.5, -.25, .42))
 
 
 def table_knife():
