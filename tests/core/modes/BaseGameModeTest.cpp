@@ -65,6 +65,9 @@ struct BaseGameModeTest : Ambrell::UI::Test::ViewWorld
         Mode.Listen();
     }
 
+    // Not every test unloads its level, and the next one's would begin as paused or skipped.
+    ~BaseGameModeTest() override { BaseGameMode::Pause = BaseGameMode::SkippedLevel = false; }
+
     void Start()
     {
         Mode.LoadLevel(0);
