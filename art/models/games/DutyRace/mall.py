@@ -156,7 +156,7 @@ def carpet(course):
         whole += sheet([[(course.middle(y) + x, y, .017) for x, y in ((-1.5, near), (0, near + .8), (1.5, near))]
                         for near in (z, z + .8)], Paint('#FF8AA8'), closed=False)
     return turned_round(whole + join(cutout(circle(.32, 12), YELLOW.glowing(.12)).at(x, z, .035)
-                               for kind, x, z in course.items() if kind != 'Basket'))
+                                     for kind, x, z in course.items() if kind != 'Basket'))
 
 
 def finish_line():
@@ -182,8 +182,8 @@ def belt():
     cheek = plate([(-1.02, -.8), (2.05, -.8), (2.05, -.68), (.95, .1), (-1.02, .1)], .16, CREAM.satin(), .03).turn(90)
     whole += cheek.copy().at(0, -FIELD / 2 - .06, 0) + cheek.at(0, length - FIELD / 2 + .06, 0)
     whole += panel(1.7, length + 4, CREAM).at(3.05, middle, -.79) + panel(1.4, length + 3.7, PINK).at(3.05, middle, -.78)
-    return turned_round(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77) for i in range(-1,
-                                                                                                                 11)))
+    return turned_round(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77)
+                                     for i in range(-1, 11)))
 
 
 def backdrop(bays=8):
