@@ -19,7 +19,7 @@ TEST_F(SampleTextsTest, AllTextsShowInTheLanguageThatIsTapped)
         Do(command);
     const auto rows = Skyquay::FindObjects("TextRow", Engine::Search::All);
     ASSERT_GT(rows.size(), 90);
-    EXPECT_EQ(rows[0]->Find<Text>()->Value(), "Собери чемодан");
+    EXPECT_EQ(rows[0]->Find<Text>()->Value(), "Заполни чемодан");
     EXPECT_THAT(Engine::Log::Take(), testing::IsEmpty());
 }
 
