@@ -140,8 +140,8 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     Hold(30);
     EXPECT_EQ(knife.Position(), top);
 
-    // Two seconds, however slowly.
-    Thumb.Drag(Middle(), Middle().Shifted({0, 115}), 60);
+    // A third of a second, however slowly: one swipe of a thumb.
+    Thumb.Drag(Middle(), Middle().Shifted({0, 15}), 60);
     EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
     Thumb.Drag(Middle(), Middle().Shifted({0, 10}), 60);
     EXPECT_EQ(Game().CurrentStage(), Stage::Leaving);
