@@ -204,7 +204,8 @@ def bag_top():
     step = 2 * BAG_HALF / TOP_STRIPS
     strips = [crimp(.12, step, 2, GRIP) for _ in range(TOP_STRIPS)]
     strips[-1] += plate(circle(.085, 12), .045, GRIP, .012).at(.065, step, 0)
-    strips[-1] += cutout([(.035, .045), (.035, -.045), (.115, 0)], CORAL_DARK).at(0, step, .027)
+    arrow = [(0, .016), (0, -.016), (.07, -.016), (.07, -.046), (.135, 0), (.07, .046), (.07, .016)]
+    strips[-1] += cutout(arrow, CORAL_DARK).at(0, step, .027)
 
     def pose(share):
         bends = [peeled(share, i, TOP_STRIPS) for i in range(TOP_STRIPS)]
