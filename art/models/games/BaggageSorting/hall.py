@@ -1,5 +1,5 @@
 """The reclaim hall, built where it stands: the belt runs along y, and the front passengers stand at about y 0."""
-from furniture import arrow_icon, plant
+from furniture import plant
 from paint import *
 from shape import *
 
@@ -63,6 +63,13 @@ def table():
         + cutout(circle(.23, 24), Paint('#B4A6F2')).at(0, 0, .293)
 
 
+def swipe_sign():
+    """One dashed line with a head at each end: two solid arrows would be taken for buttons."""
+    paint = WHITE.glowing(.25)
+    dashes = join(cutout(rounded_outline(.11, .06, .025, 2), paint).at(.16 * i, 0, 0) for i in range(-2, 3))
+    return dashes + both_sides(cutout([(.42, -.11), (.56, 0), (.42, .11)], paint))
+
+
 def frame():
     """The belt's bed and rails, and the cap under which the tiles vanish."""
     near, far = -1.6, 3.2
@@ -73,7 +80,7 @@ def frame():
     cap = rounded_body(1.32, .56, .16, [(0, 0), (BELT + .02, 0), (BELT + .06, .015), (BELT + .075, .05)],
                        ORANGE.satin(), 4,
                        smooth=60)
-    cap += both_sides(arrow_icon().scale(.36).at(.3, 0, BELT + .079))
+    cap += swipe_sign().at(0, 0, BELT + .079)
     return whole + both_sides(rail) + cap.at(0, near - .17, 0)
 
 
