@@ -1,5 +1,6 @@
 #include "minigames/BoardingThePlane/Bus.h"
 
+#include "core/kit/SetMainColor.h"
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Values.h"
@@ -89,7 +90,7 @@ Passenger& Bus::CreatePassenger(const SceneObject& source, const Vector3& global
 void Bus::SetColor(const Color& color)
 {
     for (const Ref<Renderer>& part : _busMeshList)
-        part->SetColor(Property::Color, color, part->SlotCount() == 1 ? 0 : 1);
+        SetMainColor(*part, color);
 }
 
 void Bus::SetAnimationProgress(float value) { _animator->SetFloat("FillBus", std::clamp(value, 0.0f, 1.0f)); }

@@ -1,5 +1,6 @@
 #include "minigames/FillBus/Bus.h"
 
+#include "core/kit/SetMainColor.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
@@ -57,7 +58,7 @@ void Bus::SetCollidersEnabled(bool isEnabled)
 void Bus::SetBodyColor(const Color& color)
 {
     for (const Ref<Renderer>& renderer : _busMeshList)
-        renderer->SetColor(Property::Color, color, renderer->SlotCount() > 1 ? 1 : 0);
+        SetMainColor(*renderer, color);
 }
 
 // --- Coming and going ---

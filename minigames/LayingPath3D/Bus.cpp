@@ -1,5 +1,6 @@
 #include "minigames/LayingPath3D/Bus.h"
 
+#include "core/kit/SetMainColor.h"
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Random.h"
@@ -62,7 +63,7 @@ void Bus::AddPassenger(const SceneObject& look, const Vector3& seat)
 void Bus::SetColor(const Color& color)
 {
     for (const Ref<Renderer>& renderer : _busMeshList)
-        renderer->SetColor(Property::Color, color, renderer->SlotCount() > 1 ? 1 : 0);
+        SetMainColor(*renderer, color);
 }
 
 void Bus::SetAnimationProgress(float value) { _animator->SetFloat("FillBus", std::clamp(value, 0.0f, 1.0f)); }
