@@ -1,5 +1,7 @@
 #include "engine/graphics/GpuObject.h"
 
+#include "engine/graphics/GpuMemory.h"
+
 #include <GLES3/gl3.h>
 
 namespace Engine
@@ -19,7 +21,11 @@ void Device::Open()
     isOpen = true;
 }
 
-void Device::Close() { isOpen = false; }
+void Device::Close()
+{
+    isOpen = false;
+    GpuMemory::ForgetAll();
+}
 
 bool Device::IsOpen() { return isOpen; }
 
@@ -55,6 +61,7 @@ GpuObject::~GpuObject()
 {
     if (!*this)
         return;
+    GpuMemory::Forget(_kind, _name);
     switch (_kind) {
     case GpuKind::Buffer:
         glDeleteBuffers(1, &_name);

@@ -1,5 +1,6 @@
 #include "engine/graphics/Mesh.h"
 
+#include "engine/graphics/GpuMemory.h"
 #include "engine/graphics/Model.h"
 #include "engine/graphics/VertexLayout.h"
 
@@ -39,6 +40,7 @@ void Upload(GLenum target, GpuObject& buffer, const std::vector<T>& data, GLenum
 {
     if (!buffer)
         buffer = GpuObject::Make(GpuKind::Buffer);
+    GpuMemory::Use(GpuKind::Buffer, buffer);
     glBindBuffer(target, buffer.Name());
     glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(T)), data.data(), use);
 }
@@ -181,8 +183,16 @@ void Mesh::Bind() const
     if (isNew)
         _array = GpuObject::Make(GpuKind::VertexArray);
     glBindVertexArray(_array.Name());
-    if (isNew || !_isSent)
+    bool isMissing = isNew;
+    for (const GpuObject* buffer : {&_vertices, &_extras, &_indices})
+        isMissing |= *buffer && !GpuMemory::Use(GpuKind::Buffer, *buffer);
+    if (isMissing || !_isSent)
         Send();
+    // Until the mesh is changed, the driver's copy will do.
+    if (isMissing && !_isChangingOften) {
+        _packed = std::vector<PackedVertex>();
+        _isPacked = false;
+    }
 }
 
 } // namespace Engine

@@ -34,7 +34,7 @@ void Compile(GLuint program, GLenum stage, const std::string& source)
     std::string message(isCompiled ? 0 : 4000, '\0');
     if (!isCompiled)
         glGetShaderInfoLog(shader, static_cast<GLsizei>(message.size()), nullptr, message.data());
-    glDeleteShader(shader); // it lives on as long as its program
+    glDeleteShader(shader); // it lives on while it is attached
     if (!isCompiled)
         throw std::runtime_error(message.c_str());
 }
@@ -160,6 +160,12 @@ void Shader::Build(Program& program, std::uint32_t textures) const
         glGetProgramInfoLog(name, sizeof(message), nullptr, message);
         throw std::runtime_error(message);
     }
+
+    // The program needs its two halves no longer, and they take much memory.
+    GLuint parts[2] = {};
+    glGetAttachedShaders(name, 2, nullptr, parts);
+    for (const GLuint part : parts)
+        glDetachShader(name, part);
 
     glUseProgram(name);
     for (const auto& [block, binding] : {std::pair{"Frame", FrameBlock}, std::pair{"Instances", InstanceBlock}})

@@ -1,6 +1,7 @@
 #include "engine/graphics/Texture.h"
 
 #include "engine/graphics/AssetFiles.h"
+#include "engine/graphics/GpuMemory.h"
 #include "engine/graphics/Picture.h"
 #include "engine/objects/Data.h"
 #include "engine/platform/Files.h"
@@ -163,14 +164,15 @@ void Texture::Create() const
 void Texture::Bind(int unit) const
 {
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
-    if (!_texture) {
+    const bool isNew = !_texture;
+    if (isNew)
         _texture = GpuObject::Make(GpuKind::Texture);
-        glBindTexture(GL_TEXTURE_2D, _texture.Name());
+    glBindTexture(GL_TEXTURE_2D, _texture.Name());
+    // Only what comes from a file can be had again.
+    if (_file.empty() ? isNew : !GpuMemory::Use(GpuKind::Texture, _texture)) {
         Create();
         _isWrapSent = false;
         _firstChanged = _endChanged;
-    } else {
-        glBindTexture(GL_TEXTURE_2D, _texture.Name());
     }
     if (_firstChanged != _endChanged) {
         const bool isColor = _format == TextureFormat::Rgba32;

@@ -11,6 +11,7 @@
 #include "core/progress/PlayerData.h"
 #include "core/progress/SceneInfo.h"
 #include "core/publisher/AnalyticsController.h"
+#include "engine/graphics/GpuMemory.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
@@ -207,6 +208,7 @@ Task<> GamePlayPage::UnloadScene()
     co_await OnSceneUnloadStart();
     if (_currentSceneReference.Scene())
         co_await Scenes::Unload(_currentSceneReference);
+    GpuMemory::ReleasePassing();
 }
 
 // --- Play ---

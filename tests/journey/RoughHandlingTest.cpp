@@ -5,6 +5,7 @@
 //     SKYQUAY_KILLS=200 build/play/skyquay-tests --gtest_also_run_disabled_tests --gtest_filter='RoughHandling*Kill*'
 
 #include "core/config/GameConfig.h"
+#include "core/config/JsonHelper.h"
 #include "core/config/SceneLoader.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
@@ -91,8 +92,11 @@ protected:
         tuning.ShowPopupInternetConnection = _seed % 2 == 1;
         QuorvikGameConfig remote;
         remote.GameConfig = ToJson(tuning);
+        remote.LevelsList = ToJson(JsonHelper::Wrapper<SettingModel>{SceneLoader::Instance().AllModesList()});
+        remote.GameMechanicsConfig = ToJson(JsonHelper::Wrapper<GameMechanicsData>{{{GameModes::FindPair, true}}});
         ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/RemoteConfig.json", ToJson(remote)));
         Launch();
+        GoToMenu();
     }
 
     // In a level the top row has few of them, or none would last for long.

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/graphics/GpuObject.h"
+
+// Assets stay loaded, but what the driver has of them needn't: pictures from files and the buffers of meshes can be
+// sent again. So only those that are being drawn take memory there.
+namespace Engine::GpuMemory
+{
+
+// The texture or buffer is about to be drawn with. False if it has to be filled: it is new, or was emptied.
+bool Use(GpuKind kind, const GpuObject& object);
+
+// For the end of a level, when nobody sees a slow frame. Empties everything but what was used both in this level and
+// in the one before, and so is likely to be needed again.
+void ReleasePassing();
+
+// It was deleted, or all of them were.
+void Forget(GpuKind kind, std::uint32_t name);
+void ForgetAll();
+
+} // namespace Engine::GpuMemory
