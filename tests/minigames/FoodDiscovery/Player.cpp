@@ -24,6 +24,8 @@ constexpr float ScrubbingSpeed = 500;
 // The sponge works so far behind the finger on the tray, and so far above it on the seat.
 constexpr float SpongeLead = 0.03f;
 
+bool IsOpen(const Ref<Food>& food) { return !food->Object().Get<Collider>()->IsEnabled(); }
+
 const Test::Enrolled<Player> enrolled(GameModes::FoodDiscovery);
 
 } // namespace
@@ -38,11 +40,19 @@ std::vector<Ref<Food>> Player::Foods() { return Find<Cart>()->Object().FindAll<F
 
 void Player::Play()
 {
-    CallTrolley();
-    Choose(Foods());
+    // Other touches may have begun the lunch.
     const Ref<GameController> controller = Find<GameController>();
-    while (!controller->Foods().empty())
-        Eat(*controller->Foods().front());
+    const std::vector<Ref<Food>>& chosen = controller->Foods();
+    if (chosen.empty())
+        CallTrolley();
+    if (chosen.empty() || !chosen.front()->IsStartGame)
+        Choose(Foods());
+    while (true) {
+        const auto hasItsTurn = [](const Ref<Food>& food) { return food->IsReady || IsOpen(food); };
+        Thumb.WaitUntil([&] { return std::ranges::any_of(chosen, hasItsTurn); });
+        Food& food = **std::ranges::find_if(chosen, hasItsTurn);
+        food.IsReady ? Eat(food) : Finish(food);
+    }
 }
 
 void Player::OpenTray()
@@ -105,6 +115,8 @@ void Player::CallTrolley()
 void Player::Choose(const std::vector<Ref<Food>>& foods)
 {
     for (std::size_t i = 0; i < foods.size(); ++i) {
+        if (foods[i]->IsStartGame)
+            return;
         Thumb.Tap(foods[i]);
         // A fourth food can be had only while the third is in the air.
         if (i != 2 || foods.size() == 3)
@@ -113,7 +125,7 @@ void Player::Choose(const std::vector<Ref<Food>>& foods)
             Thumb.Wait(45);
     }
     const auto isOnTray = [](const Ref<Food>& food) { return food->FoodState() == FoodState::OnTable; };
-    if (std::ranges::count_if(foods, isOnTray) < 3) {
+    if (std::ranges::count_if(FindAll<Food>(), isOnTray) < 3) {
         Thumb.Wait(45);
         Thumb.Tap(Find<DoneButton>());
     }
@@ -123,17 +135,25 @@ void Player::Choose(const std::vector<Ref<Food>>& foods)
 void Player::Open(Food& food)
 {
     Thumb.WaitUntil([&] { return food.IsReady; });
-    Thumb.Wait(30);
-    Thumb.Tap(food);
-    if (food.IsReady)
-        throw std::runtime_error(food.Object().Name() + " can't be tapped on the tray");
+    // An insect that runs by takes the tap.
+    for (int taps = 0; food.IsReady; ++taps) {
+        if (taps == 3)
+            throw std::runtime_error(food.Object().Name() + " can't be tapped on the tray");
+        Thumb.Wait(30);
+        Thumb.Tap(food);
+    }
 }
 
 void Player::Eat(Food& food)
 {
+    Open(food);
+    Finish(food);
+}
+
+void Player::Finish(Food& food)
+{
     const Ref<GameController> controller = Find<GameController>();
     const std::size_t left = controller->Foods().size();
-    Open(food);
     WaysToEat().at(typeid(food))(Thumb, food);
     Thumb.Lift();
     Thumb.WaitUntil([&] { return controller->Foods().size() < left; });

@@ -37,6 +37,13 @@ void Decide(Test::Finger& thumb, StampType type)
     thumb.WaitUntil([type] { return CanPickUp(type); });
     thumb.Wait(30);
     BringOverPassport(thumb, type);
+    // A stamp that was left in the air isn't under the finger in the same way.
+    const Ref<Stamp> stamp = StampOf(type);
+    for (int frames = 0; frames < 10 && !stamp->IsPassport(); ++frames) {
+        const Vector3 from = stamp->Object().Position(), slot = OpenPassport()->TargetStamp().Position();
+        const Vector2 way = Test::Aim(Vector3(slot.x, from.y, slot.z)).OnScreen() - Test::Aim(from).OnScreen();
+        thumb.MoveTowards(Test::Aim::Pixel(thumb.Position() + way));
+    }
     thumb.Lift();
 }
 
