@@ -63,6 +63,14 @@ def stand(t):
                  'LowerArm.L': (-32, 0, 0), 'LowerArm.R': (-32, 0, 0)}, tall=1 + .015 * breath, eyes=1 - .9 * blink)
 
 
+def greet(t):
+    """Stands, and waves the right hand for half of the time."""
+    pose, lifted = stand(t), smooth(t / .1) * (1 - smooth((t - .5) / .1))
+    pose.turns.update({'UpperArm.R': (-4 - 12 * lifted, 18 + 100 * lifted, 0), 'Torso': (0, 5 * lifted, 0),
+                       'LowerArm.R': (-32 * (1 - lifted), (10 + 24 * wave(7 * t)) * lifted, 0)})
+    return pose
+
+
 def walk(t):
     """Two steps. The foot on the ground moves back evenly; the other one is lifted past it."""
     stride = (wave(t) - wave(3 * t) / 9) * .9
@@ -215,6 +223,7 @@ def stand_up(t):
 
 # Each with its seconds. All but Fall, StandUp and Throw can be repeated.
 CLIPS = {
+    'Greet': (greet, 3.2),
     'Carry': (carry, 1.6),
     'CarryOff': (carry_off, .5),
     'Cheer': (cheer, 1.1),

@@ -53,7 +53,7 @@ def awning(length, stripes=12):
     scallop = [(width / 2 * cos(pi * i / 5), -.07 * sin(pi * i / 5)) for i in range(6)]
     whole = Shape()
     for i in range(stripes):
-        paint = CREAM if i % 2 else VIOLET
+        paint = CREAM if i % 2 else CORAL
         cloth = sheet([[(-width / 2, y, z), (width / 2, y, z)] for y, z in slope], paint, closed=False)
         whole += (cloth + upright(scallop, paint, -.19).at(0, 0, 1.76)).at((i + .5) * width - length / 2, 0, 0)
     return whole
@@ -104,11 +104,11 @@ def wall():
 
 def rug():
     """The two trolleys of a choice stand on its far half, and the caption lies over the near one."""
-    layers = ((0, VIOLET), (.045, CREAM), (.07, AQUA))
+    layers = ((0, CORAL), (.045, CREAM), (.07, TEAL_WALL), (.15, CREAM), (.165, TEAL_WALL))
     whole = join(cutout(rounded_outline(1.36 - 2 * inset, 1.3 - 2 * inset, .24 - inset, 5), paint.glowing(.22))
                  .at(0, 0, .002 * (i + 1)) for i, (inset, paint) in enumerate(layers))
-    return whole + join(cutout(star(size), CREAM.glowing(.22)).at(x, -.45, .008)
-                        for x, size in ((-.17, .04), (0, .06), (.17, .04)))
+    return whole + join(cutout(star(size), YELLOW.glowing(.22)).at(x, -.43, .012)
+                        for x, size in ((-.15, .03), (0, .045), (.15, .03)))
 
 
 def entrance():
