@@ -276,13 +276,13 @@ TEST_F(BoardingTest, ABusSeatsAsManyAsFitAndNamesWhatIsWrong)
         bus.Init(Config()->CharacterInfo, {{}, count, {}, std::move(looks)}, 7, cellSize);
         return bus.Object().FindAll<Passenger>();
     };
-    // The floor is 3.65 by 4.85.
-    const auto two = seated(5, {CharacterType::French, CharacterType::Tourist}, 2);
+    // The floor is 4.74 by 6.3.
+    const auto two = seated(5, {CharacterType::French, CharacterType::Tourist}, 2.6f);
     EXPECT_THAT(Logged(), ElementsAre(HasSubstr("Bus 7 has 2 places for 5")));
     ASSERT_EQ(two.size(), 2u);
-    EXPECT_LT(glm::distance(two[0]->Object().Position(), Vector3(-0.8f, 0, 0)), 0.01f);
-    EXPECT_LT(glm::distance(two[1]->Object().Position(), Vector3(-0.8f, 0, -2)), 0.01f);
-    for (const Ref<Passenger>& one : seated(12, {CharacterType::French, CharacterType::Tourist}, 1.2f))
+    EXPECT_LT(glm::distance(two[0]->Object().Position(), Vector3(-1.04f, 0, 0)), 0.01f);
+    EXPECT_LT(glm::distance(two[1]->Object().Position(), Vector3(-1.04f, 0, -2.6f)), 0.01f);
+    for (const Ref<Passenger>& one : seated(12, {CharacterType::French, CharacterType::Tourist}, 1.56f))
         EXPECT_EQ(one->Look(), CharacterType::French) << "the last look is never drawn";
 
     EXPECT_THAT(seated(1, {}, 1), IsEmpty());

@@ -6,8 +6,8 @@ from shape import *
 
 from .obstacles import as_seen
 
-SLABS = [Paint(color, .8) for color in ('#EAD5B4', '#EFDDC0', '#E6CFAB', '#F1E1C6')]
-JOINT = Paint('#D3B88F', .8)
+SLABS = [Paint(color, .8) for color in ('#F2D49E', '#F5DCAE', '#EECB90', '#F7E2BA')]
+JOINT = Paint('#DDB06C', .8)
 PAD = Paint('#4A88D4', .8)
 ROAD = Paint('#3F6CB0', .8)
 LAWN = Paint('#5CC878', .8)
@@ -27,12 +27,12 @@ def _slabs(columns, far, rows):
 
 
 def _compass():
-    """Inlaid in pale stone, so that nobody takes it for an obstacle."""
-    ochre, pale, peach = Paint('#E4BC7E', .8), Paint('#F8EEDC', .8), Paint('#EDB59A', .8)
-    whole = fan(circle(10.4, 48), ochre) + fan(circle(9.7, 48), pale).at(0, 0, .004) + fan(circle(8.3, 48), SLABS[1]).at(0, 0, .008)
-    whole += join(cutout(circle(.3, 8), ochre).at(9, 0, .008).turn(z=15 * i) for i in range(24))
+    """Inlaid in pale colours, so that nobody takes it for an obstacle."""
+    clay, pale, peach = Paint('#E8925C', .8), Paint('#F8EEDC', .8), Paint('#F2B85A', .8)
+    whole = fan(circle(10.4, 48), clay) + fan(circle(9.7, 48), pale).at(0, 0, .004) + fan(circle(8.3, 48), Paint('#F9DDB4', .8)).at(0, 0, .008)
+    whole += join(cutout(circle(.3, 8), clay).at(9, 0, .008).turn(z=15 * i) for i in range(24))
     for i in range(8):
-        length, paint, z = (6.2, peach, .012) if i % 2 else (8.2, ochre, .016)
+        length, paint, z = (6.2, peach, .012) if i % 2 else (8.2, clay, .016)
         point = cutout([(0, 0), (1.5, 1.5), (0, length)], paint) + cutout([(0, 0), (-1.5, 1.5), (0, length)], pale)
         whole += point.turn(z=45 * i).at(0, 0, z)
     return whole.at(0, 0, .005)
@@ -79,8 +79,8 @@ def apron():
     """A pier that reaches out from the terminal, with a service road between the two."""
     length = FAR_EDGE - ROAD_EDGE
     whole = _slabs(8, FAR_EDGE, 10) + _terminal()
-    whole += _taxiway() + _compass().scale(.72, .72, 1).at(0, -7.4, 0)
-    whole += both_sides(_bed(20, 1).at(13, ROAD_EDGE + .85, 0) + _bed(40, 2).turn(z=90).at(HALF_WIDTH - 1.6, -4.4, 0))
+    whole += _taxiway() + _compass().scale(.6, .6, 1).at(0, -8.6, 0)
+    whole += both_sides(_bed(40, 2).turn(z=90).at(HALF_WIDTH - 1.6, -4.4, 0))
     whole += box(2 * HALF_WIDTH, length, 2, JOINT, 0).at(0, ROAD_EDGE + length / 2, -1.04)
     whole += box(80, 20, 2, JOINT, 0).at(0, ROAD_EDGE - 10, -1.04) + box(80, 5.4, .04, ROAD, 0).at(0, ROAD_EDGE - 2.75, -.02)
     whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.75) for i in range(-9, 10) if i)
