@@ -109,18 +109,40 @@ def hanging_tag():
         .clip('Sway', 2.4, lambda t: {'Tag': Move(turn=(0, 11 * sin(2 * pi * t), 0))})
 
 
+def lunch_poster():
+    """A burger on its plate, a drink and an ice cream, over arrows that point the way the tray opens."""
+    def layers(*pieces):
+        return join(cutout(outline, paint.glowing(.25)).at(x, y, .002 * i) for i, (outline, paint, x, y) in enumerate(pieces))
+
+    def cap(width, height):
+        return [(width / 2 * cos(pi * i / 10), height * sin(pi * i / 10)) for i in range(11)]
+
+    def slab(width, height):
+        return rounded_outline(width, height, height * .48)
+
+    bun = Paint('#F2A444')
+    burger = layers((slab(.74, .16), bun, 0, -.27), (slab(.8, .15), Paint('#7A4327'), 0, -.14),
+                    ([(-.36, 0), (0, -.12), (.36, 0)], YELLOW, 0, -.08), (slab(.74, .08), CORAL, 0, -.04),
+                    (slab(.86, .09), GREEN, 0, .03), (soften(cap(.8, .34)), bun, 0, .06),
+                    *((circle(.024, 6), CREAM, x, y) for x, y in ((-.19, .2), (-.06, .29), (.04, .18), (.18, .25))))
+    drink = layers((rounded_outline(.05, .3, .02), YELLOW, .04, .3),
+                   ([(-.13, -.3), (.13, -.3), (.18, .18), (-.18, .18)], CORAL, 0, 0),
+                   (slab(.42, .08), WHITE, 0, .2), (star(.1), CREAM, 0, -.05))
+    ice = layers(([(0, -.34), (.16, .04), (-.16, .04)], bun, 0, 0), (circle(.18, 14), PINK, 0, .14),
+                 (slab(.4, .1), PINK, 0, .04), (circle(.05, 8), CORAL, .02, .34))
+    chevron = [(-.15, .06), (0, -.03), (.15, .06), (.15, -.03), (0, -.12), (-.15, -.03)]
+    ground = layers((rounded_outline(2.6, 1.55, .16), TEAL, 0, 0), (circle(.56, 28), YELLOW, 0, .08),
+                    (circle(.5, 28), CREAM, 0, .08), *((chevron, WHITE, x, y) for x in (-.9, .9) for y in (-.42, -.57)))
+    return ground + (burger.at(0, .06, 0) + drink.turn(z=9).at(-.9, .14, 0) + ice.turn(z=-11).at(.9, .16, 0)).at(0, 0, .008)
+
+
 def tray():
     """Its top is z = 0, and it reaches from the hinge to y = -2. Folded up, it shows its underside."""
     board = rounded_body(3, 2, .26, [(-.12, .06), (-.09, .015), (-.04, 0), (.02, 0), (.05, .025), (.05, .06), (0, .11)],
                          PLASTIC, 5, smooth=60).at(0, -1, 0)
     hollow = (fan(circle(.3, 24), SHADE).at(0, 0, .003) + hoop(.31, .02, PLASTIC, 24, 4)).at(.7, -.5, 0)
-    under = patch(2.6, 1.55, .16, Paint('#4FC0F0').glowing(.25)) + fan(circle(.47, 28), WHITE).at(0, .12, .002)
-    under += fan(circle(.4, 28), CORAL.glowing(.2)).at(0, .12, .004) + plane_mark(.29, CREAM).turn(z=30).at(0, .12, .008)
-    under += join(fan(circle(.2 + .04 * (i % 2), 16), WHITE.glowing(.25)).at(.27 * i, -.53, .002) for i in range(-4, 5))
-    chevron = [(-.2, .07), (0, -.04), (.2, .07), (.2, -.03), (0, -.14), (-.2, -.03)]
-    under += join(cutout(chevron, WHITE.glowing(.25)).at(x, y, .004) for x in (-.85, .85) for y in (.42, .22, .02))
     grip = box(1, .2, .14, YELLOW.satin(), .06, 2).at(0, -1.9, -.14)
-    return board + hollow + under.turn(180).at(0, -.95, -.123) + grip
+    return board + hollow + lunch_poster().turn(180).at(0, -.95, -.123) + grip
 
 
 def trolley():
