@@ -280,7 +280,7 @@ TEST_F(SuitcasePackingTest, TheClothRunsOutAfterHalfItsWayOrAFlick)
         float Pixels, Speed;
         bool RunsOut;
     };
-    for (const auto [pixels, speed, runsOut] : {Case{165, 200, false}, Case{200, 200, true}, Case{100, 1200, true}}) {
+    for (const auto [pixels, speed, runsOut] : {Case{150, 200, false}, Case{181, 200, true}, Case{100, 1200, true}}) {
         SCOPED_TRACE(pixels);
         Start(Korean);
         PlayUntilTouchable(Cloth());
@@ -300,7 +300,7 @@ TEST_F(SuitcasePackingTest, AFlickThatIsTooShortToMoveTheRollStillEndsItsHint)
     Start(Korean);
     PlayUntilTouchable(Cloth());
     Thumb.Press(Cloth());
-    Thumb.MoveTo(Aim(Cloth()).Shifted({-60, 0}), 1e5f);
+    Thumb.MoveTo(Aim(Cloth()).Shifted({-54, 0}), 1e5f);
     Thumb.Lift();
     EXPECT_TRUE(IsHandShown());
     Thumb.WaitUntil([] { return Cloth().WrappingOneLock().Object().IsActive(); });
