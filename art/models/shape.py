@@ -416,15 +416,12 @@ def strap(width, depth, radius, height, paint, thickness=.012, steps=2):
                                                (half, .008)], paint, steps, bottom=False, top=False)
 
 
-_font = None
-
-
 def lettering(text, size, paint):
     """Flat text that stands upright and reads from the front, about its middle."""
-    global _font
-    _font = _font or bpy.data.fonts.load('/usr/share/fonts/truetype/comfortaa/Comfortaa-Bold.ttf')
+    # Not kept: drawing a picture empties Blender's memory.
+    font = bpy.data.fonts.load('/usr/share/fonts/truetype/comfortaa/Comfortaa-Bold.ttf', check_existing=True)
     curve = bpy.data.curves.new('text', 'FONT')
-    curve.body, curve.size, curve.font, curve.offset = text, size, _font, size * .022
+    curve.body, curve.size, curve.font, curve.offset = text, size, font, size * .022
     curve.align_x, curve.align_y, curve.resolution_u = 'CENTER', 'CENTER', 2
     holder = bpy.data.objects.new('text', curve)
     mesh = holder.to_mesh()
