@@ -3,14 +3,17 @@
 #include "core/config/SceneLoader.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "engine/graphics/Material.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/Scene.h"
+#include "engine/platform/Files.h"
 #include "engine/platform/Reports.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "screens/widgets/LevelProgressIndicator.h"
 #include "tests/journey/JourneyWorld.h"
 
+#include <filesystem>
 #include <iostream>
 
 namespace Tarmora::Test
@@ -20,6 +23,9 @@ namespace
 {
 
 using namespace Engine;
+using testing::AnyOf;
+using testing::Each;
+using testing::HasSubstr;
 using testing::IsEmpty;
 
 constexpr bool IsSanitized = __has_feature(address_sanitizer);
@@ -60,6 +66,25 @@ struct Census
     }
 };
 
+// A line for each value of each material file, as it is in memory now.
+std::vector<std::string> SharedMaterialValues()
+{
+    namespace fs = std::filesystem;
+    std::vector<std::string> lines;
+    for (const fs::directory_entry& file : fs::recursive_directory_iterator(Files::AssetFolder())) {
+        if (file.path().extension() != ".material")
+            continue;
+        const std::string path = file.path().lexically_relative(Files::AssetFolder()).replace_extension();
+        const PropertyValues& values = Material::Load(path)->Values();
+        for (const auto& [name, v] : values.Numbers())
+            lines.push_back(path + " " + name.Name() + testing::PrintToString(std::array{v.x, v.y, v.z, v.w}));
+        for (const auto& [name, texture] : values.Pictures())
+            lines.push_back(path + " " + name.Name() + testing::PrintToString(static_cast<void*>(texture.get())));
+    }
+    std::ranges::sort(lines);
+    return lines;
+}
+
 std::vector<std::string> Without(const std::vector<std::string>& these, const std::vector<std::string>& those)
 {
     std::vector<std::string> rest;
@@ -69,6 +94,8 @@ std::vector<std::string> Without(const std::vector<std::string>& these, const st
 
 struct JourneyTest : JourneyWorld
 {
+    std::ptrdiff_t VideosBetweenLevels = 0, KeepsakesOffered = 0, KeepsakesTaken = 0;
+
     void WinLevel()
     {
         Guest.GoUntil(&Traveller::IsInLevel);
@@ -76,13 +103,13 @@ struct JourneyTest : JourneyWorld
         SCOPED_TRACE(name);
         if (Film)
             Film->BeginLevel(name);
-        Reports::Take();
+        VideosBetweenLevels += std::ranges::count(Reports::Take(), "rewarded video", &Report::Event);
         try {
             Guest.TakeStep();
         } catch (const std::exception& error) {
             throw std::runtime_error(name + ": " + error.what());
         }
-        EXPECT_THAT(Drive("events"), testing::HasSubstr(R"("completed")"));
+        EXPECT_THAT(Drive("events"), HasSubstr(R"("completed")"));
         EXPECT_THAT(Logged(), IsEmpty());
         if (Film)
             std::cout << name << ' ' << Drive("stats") << std::endl;
@@ -97,6 +124,9 @@ struct JourneyTest : JourneyWorld
         const int levels = SceneLoader::Instance().CountLevelsInCycle(loop);
         for (int level = 0; level < levels; ++level)
             WinLevel();
+        // The shelf is cleared for the next traveller.
+        KeepsakesOffered += std::ssize(SceneLoader::Instance().AllModesList().at(loop).Rewards);
+        KeepsakesTaken += std::ssize(PlayerData::Rewards());
         GoToMenu();
         EXPECT_EQ(LevelController::GlobalLevel(), first + levels);
         EXPECT_EQ(LevelController::LevelNumber(), 0);
@@ -117,6 +147,7 @@ struct JourneyTest : JourneyWorld
 TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
 {
     Launch();
+    const std::vector<std::string> materialsAtTheStart = SharedMaterialValues();
     GoToMenu();
     PlayLoop(0);
     EXPECT_EQ(Met("WheelPage"), 1);
@@ -134,7 +165,14 @@ TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
     EXPECT_EQ(atTheEnd.Tweens, afterFirstLap.Tweens);
     EXPECT_EQ(atTheEnd.Tasks, afterFirstLap.Tasks);
     EXPECT_EQ(atTheEnd.ShadowDistance, afterFirstLap.ShadowDistance);
+    // The steak and the tickets' smiley have a material to themselves, and set it anew when they begin.
+    EXPECT_THAT(Without(SharedMaterialValues(), materialsAtTheStart),
+                Each(AnyOf(HasSubstr("Steak/Meat _Blend"), HasSubstr("TicketsCutting/Face _Color"))));
 
+    EXPECT_EQ(Met("GiftVictoryPopup"), LevelController::GlobalLevel() - 1);
+    EXPECT_GT(KeepsakesTaken, KeepsakesOffered / 2);
+    EXPECT_LT(KeepsakesTaken, KeepsakesOffered) << "none was declined";
+    EXPECT_GT(VideosBetweenLevels, 0);
     EXPECT_EQ(Met("RoulettePopup"), loops);
     EXPECT_EQ(Met("VipLoopPopup"),
               std::ranges::count(SceneLoader::Instance().AllModesList(), true, &SettingModel::Vip));

@@ -81,6 +81,7 @@ TEST_F(GameLoops, AreTwoLapsOfTheSameCharacters)
     }
     EXPECT_EQ(characters.size(), LoopsInALap);
     EXPECT_FALSE(Loops().front().Vip);
+    EXPECT_EQ(Loops().front().LevelData.front().GameMode, SuitcasePacking) << "it opens with something to handle";
     EXPECT_EQ(LevelController::GetCharacterName(CharacterType::None), "");
 }
 
@@ -122,7 +123,7 @@ TEST_F(GameLoops, PlayEveryOptionOnceAndTheEasyOnesFirst)
         for (const SettingLevelData& level : played[game]) {
             // An option that is made for a character goes with that character, wherever that is.
             if (!options.empty() && MadeFor(level) == CharacterType::None)
-                EXPECT_GT(level.OptionIndex, options.back());
+                EXPECT_GT(level.OptionIndex, std::ranges::max(options));
             options.push_back(level.OptionIndex);
         }
         EXPECT_THAT(options, testing::UnorderedElementsAreArray(all));
