@@ -65,7 +65,7 @@ void FrameOfPlay(benchmark::State& state, LevelChoice level)
     }
 }
 
-// The frame in which the level's scene comes, with none of its assets read before.
+// The frame in which the level's scene comes. Models stay in memory, so only the first time in a process tells.
 void LoadLevel(benchmark::State& state, LevelChoice level)
 {
     for (auto _ : state) {
@@ -84,12 +84,15 @@ void FiveTimes(benchmark::internal::Benchmark* run)
     run->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
 }
 
+void Once(benchmark::internal::Benchmark* run) { run->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond); }
+
 // The heaviest games. CMakeLists.txt names their players.
 BENCHMARK_CAPTURE(FrameOfPlay, FillBus, {GameModes::FillBus, 5})->Apply(FiveTimes);
 BENCHMARK_CAPTURE(FrameOfPlay, DutyRace, {GameModes::DutyRace, 4})->Apply(FiveTimes);
 BENCHMARK_CAPTURE(FrameOfPlay, FoodDiscovery, {GameModes::FoodDiscovery, 7})->Apply(FiveTimes);
-BENCHMARK_CAPTURE(LoadLevel, SuitcasePacking, {GameModes::SuitcasePacking, 5})->Apply(FiveTimes);
-BENCHMARK_CAPTURE(LoadLevel, FoodDiscovery, {GameModes::FoodDiscovery, 7})->Apply(FiveTimes);
+// Games that are slow to load, and aren't played above.
+BENCHMARK_CAPTURE(LoadLevel, SuitcasePacking, {GameModes::SuitcasePacking, 5})->Apply(Once);
+BENCHMARK_CAPTURE(LoadLevel, Wrapping, {GameModes::Wrapping, 5})->Apply(Once);
 
 } // namespace
 
