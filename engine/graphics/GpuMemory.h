@@ -10,8 +10,8 @@ namespace Engine::GpuMemory
 // The texture or buffer is about to be drawn with. False if it has to be filled: it is new, or was emptied.
 bool Use(GpuKind kind, const GpuObject& object);
 
-// For the end of a level, when nobody sees a slow frame. Empties everything but what was used both in this level and
-// in the one before, and so is likely to be needed again.
+// For a change of scene, when nobody sees a slow frame. Empties everything but what was used both in the last scene
+// and in the one before, and so is likely to be needed again.
 void ReleasePassing();
 
 // It was deleted, or all of them were.

@@ -261,7 +261,7 @@ void Painter::Work::Send()
         _shadowMap = GpuObject::Make(GpuKind::Texture);
         glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
         glBindTexture(GL_TEXTURE_2D, _shadowMap.Name());
-        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, ShadowPixels, ShadowPixels);
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, ShadowPixels, ShadowPixels);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_FUNC, GL_LEQUAL);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);

@@ -87,6 +87,7 @@ Task<> GamePlayPage::OpenLevel()
     co_await Cover();
     _isLoaded = true;
     SetPosition2D({0, 0});
+    GpuMemory::ReleasePassing();
     if (!co_await LoadScene()) {
         // The page before this one has to see the cover and leave, before it can come back.
         co_await NextFrame();
