@@ -87,9 +87,9 @@ void FiveTimes(benchmark::internal::Benchmark* run)
 void Once(benchmark::internal::Benchmark* run) { run->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond); }
 
 // The heaviest games. CMakeLists.txt names their players.
-BENCHMARK_CAPTURE(FrameOfPlay, FillBus, {GameModes::FillBus, 5})->Apply(FiveTimes);
+BENCHMARK_CAPTURE(FrameOfPlay, DutyFree, {GameModes::DutyFree, 6})->Apply(FiveTimes);
 BENCHMARK_CAPTURE(FrameOfPlay, DutyRace, {GameModes::DutyRace, 4})->Apply(FiveTimes);
-BENCHMARK_CAPTURE(FrameOfPlay, FoodDiscovery, {GameModes::FoodDiscovery, 7})->Apply(FiveTimes);
+BENCHMARK_CAPTURE(FrameOfPlay, TicketsCutting, {GameModes::TicketsCutting, 5})->Apply(FiveTimes);
 // Games that are slow to load, and aren't played above.
 BENCHMARK_CAPTURE(LoadLevel, SuitcasePacking, {GameModes::SuitcasePacking, 5})->Apply(Once);
 BENCHMARK_CAPTURE(LoadLevel, Wrapping, {GameModes::Wrapping, 5})->Apply(Once);
