@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/tasks/Cancellation.h"
+#include "engine/tasks/Task.h"
 #include "minigames/DutyFree/BasketButton.h"
 #include "minigames/DutyFree/ComboCounter.h"
 #include "minigames/DutyFree/Hand.h"
