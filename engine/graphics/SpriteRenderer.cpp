@@ -108,6 +108,11 @@ void SpriteRenderer::Draw(DrawList& list)
 {
     if (!_sprite || !SharedMaterial())
         return;
+    // One that is faded out would only cost a draw, unless it is there to hide other things.
+    const Material& material = *SharedMaterial();
+    if (_color.A <= 0 && material.Blending != Blending::None && !material.WritesDepth &&
+        material.Window != Window::Opens)
+        return;
     _picture.SetTexture(Property::MainTex, _sprite->Texture());
     DrawItem item = MakeItem();
     item.Bounds = WorldBounds();
