@@ -33,10 +33,12 @@ class LightFigure(Figure):
         rows = [[head_point(turn, rise, -.035 if abs(turn) > 100 else 0) for turn in range(-180, 180, 30)]
                 for rise in (-68, -36, -4, 36)]
         self.put('Head', sheet(rows, self.skin, top=False, smooth=180))
-        for turn in (-24, 24):
-            eye = cutout([(x, 1.5 * y) for x, y in circle(.036, 6, 30)], INK)
-            self.put('Eyes', on_head(eye, turn, -3, out=.002).at(0, 0, .007))
-        self.put('Head', on_head(cutout([(-.06, .015), (-.03, -.025), (.03, -.025), (.06, .015)], MOUTH), 0, -27))
+        for side in (-1, 1):
+            eye = cutout([(x, 1.5 * y) for x, y in circle(.04, 6, 30)], INK) + cutout(circle(.015, 4), WHITE).at(-.01, .022, .003)
+            self.put('Eyes', on_head(eye, 24 * side, -3, out=.002).at(0, 0, .007))
+            self.put('Head', on_head(cutout(circle(.04, 5, 90), CHEEK), 43 * side, -21))
+        smile = cutout([(-.07, .025), (-.045, -.022), (0, -.04), (.045, -.022), (.07, .025)], MOUTH)
+        self.put('Head', on_head(smile + panel(.09, .018, WHITE).at(0, .012, .003), 0, -26))
 
     def hair(self, paint, back=-38, side=-2):
         self.put('Head', shell(hairline(32, side, back), paint, .042, 12, 3, tuck=.05))
