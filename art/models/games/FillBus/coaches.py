@@ -11,8 +11,8 @@ from shape import *
 
 HALF_LENGTH, HALF_WIDTH, HALF_DOOR = 1.8, 1.08, .65
 SILL = .17
-BODY = WHITE.main().satin()
-GLASS = Paint('#3F8FCB').glossy()
+BODY = WHITE.main().satin().glowing(.08)
+GLASS = Paint('#3FA6E6').glossy().glowing(.15)
 GOLD = YELLOW.glossy().glowing(.12)
 
 
@@ -59,7 +59,7 @@ def wall(style, start, end, span, windows):
                 + [(start + inset / 2, (inner(start) + outer(start)) / 2, z)])
     levels = [(SILL, .04), (.30, 0), (.40, 0), (top - .07, 0), (top, .035)]
     whole = sheet([row(*level) for level in levels], BODY, smooth=80)
-    whole.repaint(lambda p: style.band if .30 < p.z < .40 else None)
+    whole.repaint(lambda p: style.band.satin() if p.z < .40 else None)
 
     pitch = (end - start - .16) / windows
     height = (top - .40) * .6
@@ -123,27 +123,31 @@ def bench(paint):
 
 
 def apron_extras():
-    stripes = join(panel(.12, 1.2, AQUA).at(x * .5, -.15, .026) for x in range(-3, 4))
+    stripes = join(panel(.25, 1.2, CREAM).at(x * .5, -.15, .026) for x in range(-3, 4))
     return bumper(-1.92, YELLOW) + bench(TEAL) + stripes
 
 
 def shuttle_extras():
-    return bumper(-1.9) + bench(VIOLET)
+    return bumper(-1.9) + bench(VIOLET) + cutout(star(.42), CREAM).at(0, -.2, .026)
 
 
 def cab(length, rake, top, band, trim):
-    """The driver's cab ahead of the cabin, with a raked windscreen, mirrors and a beacon."""
-    def level(z, short=0, inset=0):
-        outline = rounded_outline(length - short - 2 * inset, 2.06 - 2 * inset, .18, 2)
-        return [(x + HALF_LENGTH - .06 + (length - short) / 2, y, z) for x, y in outline]
+    """The driver's open cab ahead of the cabin, with a raked windscreen and the steering wheel."""
+    def level(z, inset=0):
+        outline = rounded_outline(length - 2 * inset, 2.06 - 2 * inset, .3 - inset, 3)
+        return [(x + HALF_LENGTH - .06 + length / 2, y, z) for x, y in outline]
     nose = HALF_LENGTH - .06 + length
-    whole = sheet([level(SILL, 0, .04), level(.3), level(.4), level(.5), level(.55, .05, .03)], BODY, bottom=False, smooth=80)
-    whole.repaint(lambda p: band if .3 < p.z < .4 else None)
-    whole += sheet([level(.55, .08, .04), level(top - .1, rake, .08)], SKY.glossy(), bottom=False, top=False)
-    whole += sheet([level(top - .1, rake, .03), level(top - .04, rake, .03), level(top, rake, .09)], BODY, smooth=80)
-    whole += dome(.11, .11, .17, ORANGE.glowing(.35), 8).at(HALF_LENGTH - .06 + (length - rake) / 2, 0, top)
-    mirror = box(.06, .17, .16, INK, 0).at(nose - rake * .6, 1.12, .66)
-    return whole + across(mirror) + lamp(nose, .66, .44) + bumper(nose + .02, trim)
+    whole = sheet([level(SILL, .04), level(.3), level(.4), level(.56), level(.62, .04), level(.62, .1), level(.45, .12)], BODY,
+                  bottom=False, smooth=80)
+    whole.repaint(lambda p: band.satin() if p.z < .46 else None)
+    foot, head = nose - .08, nose - .08 - rake
+    whole += tube([(foot, -.78, .6), (head, -.7, top), (head, .7, top), (foot, .78, .6)], .045, trim.glossy(), 5)
+    screen = sheet([[(foot, y, .6) for y in (-.78, .78)], [(head, y, top) for y in (-.7, .7)]], SKY.glossy().glowing(.25), closed=False)
+    whole += screen + screen.copy().scale(1, -1, 1)
+    whole += hoop(.15, .03, INK, 10, 4).turn(y=-50).at(nose - .24, -.42, .72)
+    whole += standing_box(.46, .6, .3, ORANGE.satin(), .06).at(nose - .5, .45, .45) + standing_box(.48, .1, .31, CREAM, .03).at(nose - .5, .45, .45)
+    whole += cutout(star(.13), GOLD).turn(90).at(nose - length / 2, -1.035, .42)
+    return whole + lamp(nose - .02, .6, .44) + bumper(nose + .02, trim)
 
 
 def old_extras():
@@ -187,8 +191,8 @@ def spoked_wheel():
 
 
 STYLES = {
-    'Apron': Style(1.0, TEAL, GLASS, 6, 7, ICE, apron_extras, lambda: tyre(YELLOW)),
-    'Shuttle': Style(.96, VIOLET, GLASS, 4, 5, ICE, shuttle_extras, lambda: tyre(STEEL)),
+    'Apron': Style(1.0, TEAL, GLASS, 6, 7, Paint('#FFD873'), apron_extras, lambda: tyre(YELLOW)),
+    'Shuttle': Style(.96, VIOLET, GLASS, 4, 5, MINT, shuttle_extras, lambda: tyre(STEEL)),
     'OldBus': Style(.96, GREEN, GLASS, 7, 2, WOOD_LIGHT, old_extras, lambda: tyre(CREAM)),
     'Limousine': Style(.78, GOLD, INK.glossy(), 4, 7, SKY.glossy(), limousine_extras, lambda: tyre(GOLD)),
     'Carriage': Style(.8, GOLD, VIOLET.glossy(), 4, 2, AQUA, carriage_extras, spoked_wheel, BODY),
@@ -234,6 +238,6 @@ def unturned(piece, style):
 
 
 MODELS = {f'{vehicle}/{name}': unturned(piece, style) for vehicle, style in STYLES.items() for name, piece in PIECES.items()}
-MODELS['Apron/Cab'] = lambda: cab(.78, .24, 1.06, TEAL, YELLOW).turn(z=180)
-MODELS['Shuttle/Cab'] = lambda: cab(.9, .44, .98, VIOLET, STEEL).turn(z=180)
+MODELS['Apron/Cab'] = lambda: cab(.9, .1, 1.06, TEAL, YELLOW).turn(z=180)
+MODELS['Shuttle/Cab'] = lambda: cab(.96, .2, .98, VIOLET, STEEL).turn(z=180)
 MODELS['Horse'] = horse
