@@ -115,7 +115,7 @@ TEST_F(BoardingTest, AfterTheFirstLevelTheDirectWaysFail)
     const std::vector<std::vector<Way>> direct{
         {{{0, 0}, {0, 8}, {-6.5f, 21}}, {{0, 0}, {0, 8}, {6.5f, 21}}},
         {{{-5.5f, 2}, {-5.5f, 10}, {-12, 21}}, {{-5.5f, 2}, {-5.5f, 10}, {0, 21}}, {{12, 21}}},
-        {{{-5.2f, -3}, {-5.2f, 13}, {-15.4f, 21}}, {{-5.2f, -3}, {-5.2f, 21}}, {{5.2f, 21}}},
+        {{{-5.2f, -3}, {-5.2f, 13}, {-15.4f, 21}}, {{-5.2f, -3}, {-5.2f, 21}}, {{5.2f, -3}, {5.2f, 21}}},
         {{{-5, -6}, {-5, 15}, {-8.6f, 21}}, {{-5, -6}, {-5, 5}, {6, 5}, {6, 21}}, {{17.4f, -6}, {17.4f, 21}}},
         {{{-7.9f, -3}, {-7.9f, 11}, {-15.4f, 21}}, {{-7.9f, -1}, {-7.9f, 9}, {-5.2f, 21}},
          {{7.9f, -1}, {7.9f, 9}, {5.2f, 21}}, {{15, 21}}},
@@ -138,9 +138,9 @@ TEST_F(BoardingTest, AfterTheFirstLevelTheDirectWaysFail)
 TEST_F(BoardingTest, ALineIsLostAtAnObstacleOrWhenItEndsOnNoFreePlane)
 {
     Start();
-    Apron::Trace(Thumb, 0, {{-5, -4}});
+    Apron::Trace(Thumb, 0, {{-6, -1}});
     EXPECT_TRUE(HasLine(0));
-    Thumb.MoveTo(Apron::Under({-5, -1}));
+    Thumb.MoveTo(Apron::Under({-6, 2}));
     EXPECT_FALSE(HasLine(0)) << "the truck is in the way";
     Thumb.Lift();
     EXPECT_THAT(Heard("haptic"), Contains("Warning"));
@@ -151,7 +151,7 @@ TEST_F(BoardingTest, ALineIsLostAtAnObstacleOrWhenItEndsOnNoFreePlane)
     EXPECT_FALSE(HasLine(0)) << "it only passed over a plane";
 
     Apron::Draw(Thumb, 1, Apron::Solution()[1]);
-    Apron::Draw(Thumb, 0, {{-10, -4}, {-10, 6}, {6.5f, 21}});
+    Apron::Draw(Thumb, 0, {{-10, -4}, {-10, 8}, {6.5f, 21}});
     EXPECT_FALSE(HasLine(0)) << "the plane is taken";
     EXPECT_FALSE(Logic(1).IsMoving());
 }

@@ -1,122 +1,125 @@
-"""The apron above the clouds, what is painted on it, and the radar at its edge."""
+"""The airfield above the clouds, like a play mat: a mown lawn with a runway across it, the planes' apron behind and the
+buses' forecourt before it. Whatever lies between the hedges is flat, so that nobody takes it for an obstacle."""
 import random
 
 from paint import *
 from shape import *
 
-from .obstacles import as_seen
+from .obstacles import as_seen, flower
 
-SLABS = [Paint(color, .8) for color in ('#F2D49E', '#F5DCAE', '#EECB90', '#F7E2BA')]
-JOINT = Paint('#DDB06C', .8)
+LAWNS = [Paint(color, .8) for color in ('#9AD672', '#8ACC66')]
+TUFT = Paint('#6DBA58', .8)
+PAVING = [Paint(color, .8) for color in ('#F5DCAE', '#EFCF98')]
 PAD = Paint('#4A88D4', .8)
+TARMAC = Paint('#6FA4E2', .8)
+RUNWAY = Paint('#7189B8', .8)
 ROAD = Paint('#3F6CB0', .8)
-LAWN = Paint('#5CC878', .8)
 MARK = Paint('#F4F4F4', .8)
-SLAB = 5.875
-HALF_WIDTH, FAR_EDGE, ROAD_EDGE = 4 * SLAB, 32, -26.75
+HALF_WIDTH, FAR_EDGE, ROAD_EDGE = 26, 31.5, -28.8
+FORECOURT_EDGE, APRON_EDGE = -15.6, 15.6
+RUNWAY_MIDDLE, RUNWAY_HALF = 4, 4.4
 
 
 def mark(width, depth, x, y, paint=MARK):
-    return cutout(rounded_outline(width, depth, min(width, depth) * .49, 2), paint).at(x, y, .04)
+    return cutout(rounded_outline(width, depth, min(width, depth) * .49, 2), paint).at(x, y, .06)
 
 
-def _slabs(columns, far, rows):
-    dice = random.Random(rows)
-    return join(cutout(rounded_outline(SLAB - .14, SLAB - .14, .2, 1), dice.choice(SLABS))
-                .at(SLAB * (i + .5 - columns / 2), far - SLAB * (j + .5), 0) for i in range(columns) for j in range(rows))
+def _chequers(near, far, size, paints):
+    columns, rows = round(HALF_WIDTH / size), round((far - near) / size)
+    width, depth = HALF_WIDTH / columns, (far - near) / rows
+    return join(floor_patch(i * width, (i + 1) * width, near + j * depth, near + (j + 1) * depth, paints[(i + j) % 2])
+                for i in range(-columns, columns) for j in range(rows))
 
 
-def _compass():
-    """Inlaid in pale colours, so that nobody takes it for an obstacle."""
-    clay, pale, peach = Paint('#E8925C', .8), Paint('#F8EEDC', .8), Paint('#F2B85A', .8)
-    whole = fan(circle(10.4, 48), clay) + fan(circle(9.7, 48), pale).at(0, 0, .004) + fan(circle(8.3, 48), Paint('#F9DDB4', .8)).at(0, 0, .008)
-    whole += join(cutout(circle(.3, 8), clay).at(9, 0, .008).turn(z=15 * i) for i in range(24))
-    for i in range(8):
-        length, paint, z = (6.2, peach, .012) if i % 2 else (8.2, clay, .016)
-        point = cutout([(0, 0), (1.5, 1.5), (0, length)], paint) + cutout([(0, 0), (-1.5, 1.5), (0, length)], pale)
-        whole += point.turn(z=45 * i).at(0, 0, z)
-    return whole.at(0, 0, .005)
+def _meadow(near, far, count):
+    """Daisies and tufts, one in each of count strips."""
+    dice = random.Random(count)
+    tuft = cutout([(-.25, 0), (.25, 0), (.6, .7), (.2, .4), (0, .95), (-.2, .4), (-.6, .7)], TUFT)
+    whole = Shape()
+    for i in range(count):
+        x, y = 38 * ((i + .5) / count - .5), near + (far - near) * (i * .618 % 1)
+        plant = tuft.copy() if i % 2 else flower(dice.choice((WHITE, WHITE, PINK, CREAM)), dice.uniform(.45, .65)).turn(z=17 * i)
+        whole += plant.at(x, y, .01)
+    return whole
 
 
-def _bed(length, seed):
-    """A strip of lawn along x, with bushes and flowers."""
-    dice = random.Random(seed)
-    bed = box(length, 2.1, .3, CREAM, .1) + box(length - .5, 1.6, .4, LAWN, .1)
-    places = int(length / 1.25)
-    for i in range(places):
-        x = 1.25 * (i + .5 - places / 2)
-        if i % 4 == 1:
-            bed += dome(.95, .9, 1.2, (GREEN, GREEN_DARK)[i // 4 % 2], 8).at(x, 0, .2)
-        else:
-            flower = fan(star(.5, .68), dice.choice((WHITE, PINK, YELLOW))) + cutout(circle(.17, 5), ORANGE).at(0, 0, .02)
-            bed += flower.turn(z=dice.uniform(0, 72)).at(x, dice.uniform(-.3, .3), .3)
-    return bed
+def _runway():
+    whole = panel(2 * HALF_WIDTH, 2 * RUNWAY_HALF + 1.2, PAVING[0]).at(0, 0, .02)
+    whole += panel(2 * HALF_WIDTH, 2 * RUNWAY_HALF, RUNWAY).at(0, 0, .04)
+    pale = Paint('#94A9D0', .8)
+    whole += join(mark(1.9, .4, 3.4 * i, 0, pale) for i in range(-3, 4))
+    whole += both_sides(join(mark(3.6, .62, 16.4, 1.25 * (i - 2.5), pale) for i in range(6)))
+    return (whole + join(cutout(circle(.24, 6), ORANGE.glowing(.2)).at(2.6 * i, side * (RUNWAY_HALF + .3), .06)
+                         for i in range(-9, 10) for side in (-1, 1))).at(0, RUNWAY_MIDDLE, 0)
 
 
-def _taxiway():
-    """The band on which the planes stand, with a chequered edge."""
-    near = 16.6
-    band = panel(2 * HALF_WIDTH, FAR_EDGE - near, Paint('#6FB0E8', .8)).at(0, (FAR_EDGE + near) / 2, .008)
-    return band + join(panel(SLAB / 4, .7, (PAD, MARK)[i % 2]).at(SLAB / 4 * (i - 15.5), near, .014) for i in range(32))
+def _kerb(y, paints):
+    return join(panel(HALF_WIDTH / 17, .7, paints[i % 2]).at(HALF_WIDTH / 17 * (i - 16.5), y, .02) for i in range(34))
+
+
+def tree(leaves):
+    crown = lump(2, 2, 1.7, leaves, 10, 6).at(0, 0, 3.3)
+    crown += join(lump(1.2, 1.2, 1.1, leaves, 7, 4).at(1.35, 0, 2.7).turn(z=turn) for turn in (20, 140, 260))
+    return disc_post(.4, 2.2, WOOD, 6) + crown
 
 
 def _terminal():
     """The pavement beyond the service road, and the roof that tall screens show."""
-    kerb = ROAD_EDGE - 5.5
-    whole = box(80, 20, .5, LAWN, .12).at(0, kerb - 10, 0)
-    whole += join(mark(3.2, .5, 0, ROAD_EDGE - 1.1 - .85 * i).at(0, 0, .01) for i in range(5))
+    kerb = ROAD_EDGE - 4.6
+    whole = box(80, 20, .5, LAWNS[0], .12).at(0, kerb - 10, 0)
+    whole += join(mark(3.2, .45, 0, ROAD_EDGE - 1 - .85 * i) for i in range(4))
     whole += standing_box(31, 16, 2.6, CREAM, .4, 2).at(0, kerb - 11.6, 0)
     whole += standing_box(29, 14, 2.7, TEAL_WALL, .1).at(0, kerb - 11.6, 0)
     awning = join(box(.9, 3, .3, (CORAL, WHITE)[i % 2].satin(), .12).at(.88 * i, 0, 0) for i in range(-3, 4))
     whole += awning.turn(-14).at(0, kerb - 2.3, 2)
-    skylight = box(5.4, 3.4, .5, WHITE, .15) + join(box(1.45, 2.8, .56, SKY.glossy(), .05).at(1.65 * i, 0, 0) for i in (-1, 0, 1))
-    whole += join(skylight.copy().at(6.8 * (i - 1.5), kerb - y, 2.8) for i in range(4) for y in (7.2, 11.8))
-    shrub = disc_post(.95, .8, WHITE, 12, .12) + lump(.8, .8, .7, GREEN_DARK, 9, 5).at(0, 0, 1.1)
+    skylight = box(5.4, 3.4, .5, WHITE, .15) + join(box(1.45, 2.8, .56, SKY.glossy(), 0).at(1.65 * i, 0, 0) for i in (-1, 0, 1))
+    whole += join(skylight.copy().at(6.8 * (i - 1.5), kerb - 7.2, 2.8) for i in range(4))
+    shrub = disc_post(.95, .8, WHITE, 10, .12) + lump(.8, .8, .7, GREEN_DARK, 8, 4).at(0, 0, 1.1)
     return whole + both_sides(join(shrub.copy().at(x, kerb - 1.8, 0) for x in (5.2, 9.4, 13.6, 17.8)))
 
 
 def apron():
     """A pier that reaches out from the terminal, with a service road between the two."""
     length = FAR_EDGE - ROAD_EDGE
-    whole = _slabs(8, FAR_EDGE, 10) + _terminal()
-    whole += _taxiway() + _compass().scale(.6, .6, 1).at(0, -8.6, 0)
-    whole += both_sides(_bed(40, 2).turn(z=90).at(HALF_WIDTH - 1.6, -4.4, 0))
-    whole += box(2 * HALF_WIDTH, length, 2, JOINT, 0).at(0, ROAD_EDGE + length / 2, -1.04)
-    whole += box(80, 20, 2, JOINT, 0).at(0, ROAD_EDGE - 10, -1.04) + box(80, 5.4, .04, ROAD, 0).at(0, ROAD_EDGE - 2.75, -.02)
-    whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.75) for i in range(-9, 10) if i)
-    whole += join(mark(80, .22, 0, ROAD_EDGE - y) for y in (.35, 5.15))
-    whole += box(2 * HALF_WIDTH + 1.4, 1.4, 1, SAND, .25).at(0, FAR_EDGE, 0)
-    whole += both_sides(box(1.4, length, .98, SAND, .25).at(HALF_WIDTH, ROAD_EDGE + length / 2, 0))
-    return whole + both_sides(rounded_body(7.4, 4.6, 2, [(-1, 0), (.35, 0), (.55, .2)], SAND).at(HALF_WIDTH - 2.9, FAR_EDGE - 1.5, 0))
+    whole = _chequers(ROAD_EDGE, FORECOURT_EDGE, 2.4, PAVING) + _kerb(FORECOURT_EDGE, (CREAM, CREAM))
+    whole += _chequers(FORECOURT_EDGE, APRON_EDGE, 3.9, LAWNS) + _meadow(-14.4, -2.4, 44) + _meadow(9.8, 14.2, 24) + _runway()
+    whole += floor_patch(-HALF_WIDTH, HALF_WIDTH, APRON_EDGE, FAR_EDGE, TARMAC) + _kerb(APRON_EDGE, (YELLOW, MARK))
+    whole += box(80, 20, 2, PAVING[1], 0).at(0, ROAD_EDGE - 10, -1.04) + panel(80, 4.6, ROAD).at(0, ROAD_EDGE - 2.3, 0)
+    whole += join(mark(2, .25, 4 * i, ROAD_EDGE - 2.3) for i in range(-9, 10) if i)
+    whole += join(mark(80, .22, 0, ROAD_EDGE - y) for y in (.3, 4.3)) + _terminal()
+    whole += box(2 * HALF_WIDTH + 1.4, 1.4, 1, CREAM, .25).at(0, FAR_EDGE, 0)
+    return whole + both_sides(box(1.4, length, .98, CREAM, .25).at(HALF_WIDTH, ROAD_EDGE + length / 2, 0))
 
 
 def stand():
-    """Round a plane whose nose is towards the viewer."""
-    corner = mark(2, .22, 3.8, 5.6) + mark(.22, 2, 4.7, 4.7)
-    pad = cutout(rounded_outline(9.9, 11.9, .5), PAD).at(0, 0, .02)
-    return (pad + both_sides(corner + corner.copy().scale(1, -1, 1)) + mark(.26, 11, 0, -.4, YELLOW)
-            + mark(2.6, .26, 0, -5.9, YELLOW).at(0, 0, .01))
+    """Round, under a plane whose nose is towards the viewer."""
+    whole = fan(circle(4.95, 36), MARK).at(0, 0, .03) + fan(circle(4.7, 36), PAD).at(0, 0, .045)
+    return whole + join(mark(.8, .2, 0, 4.15, YELLOW).turn(z=20 * i) for i in range(18))
 
 
 def bay():
-    pad = cutout(rounded_outline(6.8, 9, .1, 1), PAD).at(0, -.2, .02)
-    return pad + both_sides(mark(.22, 9, 3.4, -.2)) + mark(7, .22, 0, -4.7).at(0, 0, .01)
+    return cutout(rounded_outline(6.9, 8.9, 1.2), MARK).at(0, 0, .03) + cutout(rounded_outline(6.5, 8.5, 1), Paint('#C4DCF0', .8)).at(0, 0, .045)
 
 
-def _arrow(x, y, degrees, size=1):
-    return cutout([(0, 1.1), (-1, -.6), (0, -.2), (1, -.6)], ROAD).scale(size).turn(z=degrees).at(x, y, .04)
+def _arrow(x, y, degrees, size=1, paint=MARK):
+    return cutout([(0, 1.1), (-1, -.6), (0, -.2), (1, -.6)], paint).scale(size).turn(z=degrees).at(x, y, .085)
 
 
 def guides():
-    """Dashes from the two buses of the first level to its planes."""
+    """Two paths with arrows, from the buses of the first level to its planes."""
     def place(share):
-        return Vector((5 + share + 5.5 * sin(pi * share) ** 2, -15 + 31 * share))
+        return Vector((7 + 4.2 * sin(pi * share ** 1.3) ** 2, -16 + 32 * share))
 
-    side = Shape()
-    for i in range(11):
-        here, way = place(i / 10.4), place(i / 10.4 + .01) - place(i / 10.4)
-        degrees = math.degrees(math.atan2(-way.x, way.y))
-        side += _arrow(*here, degrees, 1.2) if i == 10 else mark(.5, 1.7, 0, 0, ROAD).turn(z=degrees).at(*here, 0)
+    def way(share):
+        return (place(share + .01) - place(share)).normalized()
+
+    def band(half_width, paint, height):
+        rows = [[(*(place(i / 24) + way(i / 24).orthogonal() * out), height) for out in (half_width, -half_width)] for i in range(25)]
+        return sheet(rows, paint, closed=False)
+
+    side = band(2.15, CREAM, .065) + band(1.8, Paint('#F2C77E', .8), .075)
+    for share in (i / 9 + .06 for i in range(1, 9)):
+        side += _arrow(*place(share), math.degrees(math.atan2(-way(share).x, way(share).y)), 1.15)
     return both_sides(side)
 
 
@@ -126,7 +129,7 @@ def roundabout():
     for i in range(24):
         t = 2 * pi * i / 24
         x, y, degrees = 7.9 * cos(t), 7.9 * sin(t), math.degrees(t)
-        whole += _arrow(x, y, degrees, .9) if i % 4 == 0 else mark(.28, 1.1, 0, 0, ROAD).turn(z=degrees).at(x, y, 0)
+        whole += _arrow(x, y, degrees, .9) if i % 4 == 0 else mark(.34, 1.1, 0, 0).turn(z=degrees).at(x, y, .02)
     return whole
 
 
@@ -147,6 +150,8 @@ MODELS = {
     'Bay': as_seen(bay),
     'Guides': as_seen(guides),
     'Roundabout': as_seen(roundabout),
+    'Tree': lambda: tree(GREEN),
+    'BlossomTree': lambda: tree(PINK),
     'RadarTower': radar_tower,
     'RadarDish': radar_dish,
 }

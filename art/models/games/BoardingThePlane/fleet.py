@@ -28,17 +28,17 @@ def bus():
     side = lump(.34, .3, .3, LAMP, 8, 5).at(1.15, -3.6, 1.25) + lump(.26, .14, .2, YELLOW.glowing(.3), 8, 4).at(1.15, 3.74, 1.1)
     for y in (-.85, .6, 2.05):
         side += box(.07, 1.05, .5, NAVY.glossy(), .03).at(2.18, y, 1.08)
-    body += both_sides(side + big_wheel(.68, .5).at(2.05, 2.3, .68))
+    body += both_sides(side + big_wheel(.8, .55).at(2.16, 2.3, .8))
 
-    frame = tube([(1.5, -2.45, 1.6), (1.4, -2.35, 2.4), (-1.4, -2.35, 2.4), (-1.5, -2.45, 1.6)], .11, CREAM.satin())
-    frame += box(2.8, .06, .75, SKY.glossy(), 0).turn(-7).at(0, -2.4, 2)
-    frame += both_sides(big_wheel(.68, .6).at(1.9, -3.05, .68))
+    frame = tube([(1.5, -3, 1.3), (1.4, -2.3, 2.3), (-1.4, -2.3, 2.3), (-1.5, -3, 1.3)], .11, CREAM.satin())
+    frame += box(2.8, .06, 1.15, SKY.glossy().glowing(.4), 0).turn(-35).at(0, -2.65, 1.8)
+    frame += both_sides(big_wheel(.8, .75).at(2.45, -2.9, .8))
     return Assembly(frame).add('Body', (0, 0, 0), body)
 
 
 # From the tail to the nose: (place, half width, half height, lift)
-HULL = [(-4.9, .16, .2, .65), (-4.1, .5, .52, .45), (-2.3, 1.05, 1.05, .12), (-.4, 1.28, 1.25, 0), (2.2, 1.28, 1.25, 0),
-        (3.4, 1.08, 1.05, -.05), (4.2, .68, .66, -.16), (4.6, .22, .22, -.22)]
+HULL = [(-4.7, .2, .24, .8), (-3.9, .62, .62, .55), (-2.2, 1.35, 1.3, .15), (-.4, 1.75, 1.65, 0), (2, 1.8, 1.7, 0),
+        (3, 1.68, 1.58, -.03), (3.8, 1.36, 1.28, -.08), (4.35, .9, .85, -.14), (4.65, .3, .3, -.2)]
 
 
 def _hull_ring(place):
@@ -48,32 +48,41 @@ def _hull_ring(place):
             return tuple(a + (b - a) * share for a, b in zip(low, high))
 
 
-def _glass(places, start, end, columns):
-    """A raised piece of the hull's own surface; 90 degrees is its top."""
-    turns = [start + (end - start) * j / columns for j in range(columns + 1)]
-    return sheet([[ring_point(_hull_ring(z), turn, .04) for turn in turns] for z in places], NAVY.glossy(), closed=False,
-                 smooth=180)
+def _on_hull(outline, paint, place, turn, out=.05):
+    """A flat mark bent round the hull; its top is towards the tail."""
+    def point(x, y):
+        ring = _hull_ring(place - y * .75)
+        return ring_point(ring, turn - math.degrees(x / ring[1]), out)
+    piece = fan(outline, paint)
+    piece.points = [point(p.x, p.y) for p in piece.points]
+    return piece
+
+
+def _face():
+    half = _on_hull([(x, 1.35 * y) for x, y in circle(.33, 10)], INK.glossy(), 3.4, 65)
+    half += _on_hull(circle(.11, 6), WHITE.glowing(.3), 3.27, 67, .09) + _on_hull(circle(.25, 8), CHEEK, 3.95, 38)
+    smile = [(.42 * cos(pi * i / 6), .1 - .32 * sin(pi * i / 6)) for i in range(7)]
+    return both_sides(half) + _on_hull(smile, MOUTH, 4.27, 90)
 
 
 def plane():
-    """The white hull with its tail is a part of its own, to be tinted. It swells, and takes its windows along."""
-    white = Paint('#FFFFFF').satin()
-    hull = rings(HULL, white, 18, smooth=180).turn(90)
-    hull += plate(soften([(2.9, .7), (4.1, 2.7), (5, 2.8), (4.8, .6)]), .3, white, .1).turn(90, 0, 90)
-    hull += both_sides(plate(soften([(.1, 3.3), (2, 4.3), (2, 5), (.1, 4.7)]), .2, white, .07).at(0, 0, .7))
-    glass = _glass((2.85, 3.4, 3.75), 28, 86, 4)
-    for i in range(5):
-        glass += _glass((-1.9 + .88 * i, -1.38 + .88 * i), 26, 50, 2)
-    glass = both_sides(glass.turn(90)) + lump(.2, .2, .16, YELLOW.glowing(.35), 8, 4).at(0, -1, 1.28)
+    """The white hull with its tail is a part of its own, to be tinted. It swells, and takes its windows and its face along."""
+    white = Paint('#FFFFFF').satin().glowing(.08)
+    hull = rings(HULL, white, 20, smooth=180).turn(90)
+    hull += plate(soften([(2.3, .9), (3.6, 3), (4.8, 3.1), (4.6, .7)]), .44, white, .14).turn(90, 0, 90)
+    hull += both_sides(plate(soften([(.1, 2.9), (2.3, 3.9), (2.3, 4.9), (.1, 4.5)]), .26, white, .09).at(0, 0, .8))
+    blue = Paint('#3FA6E6').glossy()
+    glass = join(_on_hull(circle(.3, 8), blue, place, 40) for place in (-1.3, -.35, .6, 1.55))
+    glass = (both_sides(glass) + _face()).turn(90) + lump(.34, .8, .34, YELLOW.satin(), 8, 5).at(0, 4.1, 3)
 
-    wing = plate(soften([(.3, -1.7), (4.9, .5), (4.9, 1.6), (.3, 1.3)]), .26, ICE.satin(), .09).at(0, 0, 1.35)
-    wing += lump(.2, .55, .2, YELLOW.satin(), 8, 5).at(4.72, 1.05, 1.4)
-    engine = lathe([(-.9, .25), (-.3, .52), (.55, .56), (.8, .46)], STEEL.satin(), 12, smooth=60)
-    wing += (engine + disc_post(.36, .04, INK, 10).at(0, 0, .79)).turn(90).at(2.7, -.75, .95)
+    wing = plate(soften([(.3, -2), (5, -.3), (5, 1.5), (.3, 1.4)], 2), .36, YELLOW.satin(), .12).at(0, 0, 1.6)
+    wing += cutout(star(.55), WHITE).at(3.7, .4, 1.8)
+    engine = lathe([(-.9, .3), (-.3, .6), (.55, .66), (.8, .56)], WHITE.satin(), 12, smooth=60)
+    wing += (engine + disc_post(.45, .04, NAVY, 10).at(0, 0, .79) + dome(.2, .2, .25, YELLOW, 6).at(0, 0, .83)).turn(90).at(3.1, -1.2, 1.05)
     wing += big_wheel(.45, .4).at(1.3, .5, .45) + standing_box(.2, .2, .9, GREY_DARK).at(1.3, .5, .45)
     gear = big_wheel(.4, .4).at(0, -3.1, .4) + standing_box(.2, .2, .9, GREY_DARK).at(0, -3.1, .4)
 
-    return Assembly(both_sides(wing) + gear).add('Hull', (0, 0, 1.95), hull).add('Windows', (0, 0, 0), glass, parent='Hull')
+    return Assembly(both_sides(wing) + gear).add('Hull', (0, 0, 2.35), hull).add('Windows', (0, 0, 0), glass, parent='Hull')
 
 
 def pencil():

@@ -1,5 +1,5 @@
-"""What stands in the way of a line. Each fills a rectangle about its middle, is long along x, and keeps to yellow, ink
-and steel, since colour means a crowd."""
+"""What stands in the way of a line. Each fills a rectangle about its middle, is long along x, and keeps clear of the
+buses' colours, since those mean a crowd."""
 from paint import *
 from shape import *
 from vehicles import cone
@@ -30,8 +30,8 @@ def cart():
     whole = standing_box(3.6, 2.3, .35, BODY, .1).at(0, 0, .55) + _axles((-1.05, 1.05), 1.05, .42)
     for x in (-1.68, 1.68):
         whole += tube([(x, -1, .9), (x, -1, 1.8), (x, 1, 1.8), (x, 1, .9)], .1, BODY, 5)
-    whole += _case(1.4, 1.8, .6, GREY_DARK.satin(), CREAM).at(-.75, 0, .9) + _case(1.35, 1.7, .8, METAL, INK).at(.78, 0, .9)
-    whole += _case(1.3, 1.05, .5, SAND_DARK, INK).turn(z=14).at(-.6, .1, 1.5)
+    whole += _case(1.4, 1.8, .9, WOOD.satin(), CREAM).at(-.75, 0, .9) + _case(1.35, 1.7, 1.3, PINK.satin(), CREAM).at(.78, 0, .9)
+    whole += _case(1.3, 1.05, .7, WHITE.satin(), ORANGE).turn(z=14).at(-.6, .1, 1.8)
     return whole + box(4.5, .22, .16, INK, .04).at(0, 0, .5)
 
 
@@ -54,9 +54,9 @@ def container(paint, trim):
 
 def block():
     """A piece of wall, 4.2 by 2.2: a concrete foot under a striped board."""
-    foot = rounded_body(4.2, 2.2, .2, [(0, 0), (.4, 0), (.75, .4)], STEEL, 1, smooth=30)
-    board = _striped_bar(3.9, .9, .75, 5).at(0, 0, 1.1)
-    return foot + board + both_sides(lump(.24, .24, .24, ORANGE.glowing(.35), 8, 4).at(1.56, 0, 1.6))
+    foot = rounded_body(4.2, 2.2, .2, [(0, 0), (.4, 0), (.75, .4)], WHITE, 1, smooth=30)
+    board = _striped_bar(3.9, 1.1, 1.15, 5).at(0, 0, 1.3)
+    return foot + board + both_sides(lump(.24, .24, .24, ORANGE.glowing(.35), 8, 4).at(1.56, 0, 2))
 
 
 def fuel_truck():
@@ -68,10 +68,10 @@ def fuel_truck():
     whole += lump(.35, .35, .3, ORANGE.glowing(.35), 8, 5).at(-4.15, 0, 3.4)
     profile = [(-4.25, .6), (-4.05, 1.35), (-3.6, 1.95), (-2.7, 1.95), (-2, 1.95), (2, 1.95), (2.7, 1.95), (3.6, 1.95),
                (4.05, 1.35), (4.25, .6)]
-    tank = lathe(profile, METAL, 16, smooth=60).repaint(lambda p: BODY if 2 < abs(p.z) < 2.7 else None)
+    tank = lathe(profile, WHITE.satin(), 16, smooth=60).repaint(lambda p: BODY if 2 < abs(p.z) < 2.7 else None)
     whole += tank.turn(y=90).scale(1, 1, .7).at(1.8, 0, 2.2)
     drop = soften([(0, 1.3), (-.75, -.1), (-.5, -.7), (.5, -.7), (.75, -.1)])
-    return whole + plate(drop, .5, INK.satin(), .05, back=False).at(1.8, -.15, 3.38)
+    return whole + plate(drop, .5, ORANGE.satin(), .05, back=False).at(1.8, -.15, 3.38)
 
 
 def hangar():
@@ -83,8 +83,8 @@ def hangar():
     def band(near, far, out, paint):
         return sheet([arch(far), arch(far, out), arch(near, out), arch(near)], paint, closed=False)
 
-    whole = sheet([arch(4.6), arch(-4.6)], STEEL) + band(-4.7, -4, .2, BODY) + band(4, 4.7, .2, BODY)
-    whole += join(band(y - .12, y + .12, .12, GREY) for y in (-2, 0, 2))
+    whole = sheet([arch(4.6), arch(-4.6)], CREAM) + band(-4.7, -4, .2, BODY) + band(4, 4.7, .2, BODY)
+    whole += join(band(y - .12, y + .12, .12, ORANGE) for y in (-2, 0, 2))
     whole += join(box(2.6, 1, .2, NAVY.glossy(), .06).at(0, y, 3.76) for y in (-3, -1, 1, 3))
     whole += join(standing_box(1.75, .16, 2.8, GREY_DARK, .05).at(x, -4.65, 0) for x in (-2.85, -.95, .95, 2.85))
     return whole + _striped_bar(7.6, .24, .45, 9).at(0, -4.68, .3)
@@ -122,11 +122,31 @@ def puddle():
     return whole + join(cone().scale(2.7).at(x, y, 0) for x in (-3.8, 3.8) for y in (-2.4, 2.4))
 
 
-def railing():
-    """The side of the field: 44 long and 2 thick."""
-    whole = rounded_body(44, 2, .6, [(0, 0), (.45, 0), (.6, .2)], GREY, 2, smooth=30)
-    whole += _striped_bar(43, .4, .4, 31).at(0, 0, 1.4)
-    return whole + join(standing_box(.6, .6, 1.2, METAL, .12).at(-21.3 + 42.6 * i / 8, 0, .55) for i in range(9))
+def flower(paint, radius):
+    return fan(star(radius, .66), paint) + cutout(circle(radius * .36, 6), YELLOW).at(0, 0, .02)
+
+
+def hedge():
+    """The side of the field: 44 long and 2 thick, in bloom."""
+    whole = rounded_body(44, 2.3, .9, [(0, 0), (.35, 0), (.45, .15)], CREAM, 2, smooth=30)
+    for i in range(22):
+        x, height = 1.98 * (i - 10.5), 1.5 + .3 * (i % 2)
+        whole += dome(1.35, 1.05, height, (GREEN_DARK, Paint('#2AAA68'))[i % 2], 7, 3).at(x, 0, .5)
+        whole += flower((PINK, WHITE, CORAL)[i % 3], .45).at(x, .2 * (-1) ** i, height + .52)
+    return whole
+
+
+def pond():
+    """7.6 by 5.4, with a stone rim and water lilies."""
+    def ring(less, z):
+        return [(x, y, z) for x, y in _blob(7.9 - less, 5.7 - less, .02)]
+
+    whole = sheet([ring(0, 0), ring(.2, .55), ring(.9, .55), ring(1.1, .25)], CREAM, bottom=False, top=False, smooth=60)
+    whole += cutout(_blob(7, 4.8, .02), Paint('#4DBDF0').glossy().glowing(.1)).at(0, 0, .28)
+    whole += hoop(1.45, .07, ICE, 16, 4).at(-.6, 0, .28)
+    for x, y in ((2.2, .9), (-2.5, -1.1), (2.4, -1)):
+        whole += cutout(circle(.6, 9), GREEN).at(x, y, .31) + flower(PINK, .36).at(x, y, .35)
+    return whole
 
 
 def as_seen(make, *paints):
@@ -137,12 +157,13 @@ def as_seen(make, *paints):
 MODELS = {
     'Cart': as_seen(cart),
     'Tractor': as_seen(tractor),
-    'SteelContainer': as_seen(container, METAL, INK),
-    'YellowContainer': as_seen(container, BODY, INK),
+    'SteelContainer': as_seen(container, WHITE.satin(), NAVY),
+    'YellowContainer': as_seen(container, BODY, NAVY),
     'Block': as_seen(block),
     'FuelTruck': as_seen(fuel_truck),
     'Hangar': as_seen(hangar),
     'Hole': as_seen(hole),
     'Puddle': as_seen(puddle),
-    'Railing': as_seen(railing),
+    'Hedge': as_seen(hedge),
+    'Pond': as_seen(pond),
 }
