@@ -17,7 +17,7 @@ using namespace Engine;
 void Register()
 {
     ComponentTypes::Add<GameMode, GameController, TelephoneAnimator, DialogManager, DialogResponseHandler,
-                        TelephoneDialogView, ChatListView, MessageView, MessageSoAnimator, WritingMessage,
+                        TelephoneDialogView, ChatListView, ChatPartner, MessageView, MessageSoAnimator, WritingMessage,
                         ShakingAnimation>();
     AssetTypes::Add<GameModeConfig, DialogOptions, DialogState, DialogInterlocutorState, DialogUserState,
                     InterlocutorMessageAnimation, UserMessageAnimation, WritingMessageAnimation>();

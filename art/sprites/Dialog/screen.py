@@ -2,7 +2,7 @@
 from paint import *
 from svg import svg
 
-WIDTH, HEIGHT = 830, 1325
+WIDTH, HEIGHT = 830, 1155
 CORNER = 82
 TRAY = 405      # the height of the field behind the replies
 PLANE = ('M30 0Q30 -5 20 -5H8L-8 -27H-15L-7 -5H-19L-25 -13H-30L-27 0L-30 13H-25L-19 5H-7L-15 27H-8L8 5H20Q30 5 30 0Z')
@@ -37,12 +37,12 @@ def holiday():
                      for side in (-1, 1) for turn, paint in ((28, GREEN_DARK), (-8, GREEN), (-48, GREEN)))
     palm = f'<path d="M-12 0Q-16 -80 6 -150H20Q6 -80 14 0Z" fill="{WOOD.color}"/><g transform="translate(13 -150)">{leaves}</g>'
     clouds = ''.join(f'<path d="{CLOUD}" transform="translate({x} {y}) scale({size})"/>'
-                     for x, y, size in ((700, 250, 2.2), (330, 400, 1.6), (70, 560, 2.4), (770, 590, 1.7), (400, 720, 2)))
+                     for x, y, size in ((740, 240, 2.2), (330, 330, 1.6), (70, 450, 2.4), (400, 590, 1.7)))
     waves = ''.join(f'<path d="M{x} {shore - y}q12 10 24 0q12 10 24 0"/>' for x, y in ((60, 62), (190, 34), (330, 66), (400, 26)))
     return f'''<linearGradient id="sky" x2="0" y2="1"><stop offset=".15" stop-color="#4FB8EC"/><stop offset=".9" stop-color="#B4ECF8"/>
         </linearGradient><rect width="{WIDTH}" height="{shore}" fill="url(#sky)"/>
         <circle cx="190" cy="{shore - 100}" r="112" fill="#FFF3C4" opacity=".6"/><circle cx="190" cy="{shore - 100}" r="78" fill="#FFD65C"/>
-        <g fill="#FFF" opacity=".55">{clouds}</g>{balloon(590, 450, 1.15, CORAL)}{balloon(250, 580, .7, VIOLET)}
+        <g fill="#FFF" opacity=".55">{clouds}</g>{balloon(690, 370, 1, CORAL)}{balloon(270, 450, .7, VIOLET)}
         <rect y="{shore - 92}" width="{WIDTH}" height="92" fill="#2CB9CF"/>
         <g fill="none" stroke="{AQUA.color}" stroke-width="5" stroke-linecap="round">{waves}</g>
         <g transform="translate(690 {shore - 70})">{palm}</g><g transform="translate(590 {shore - 56}) scale(-.66 .66)">{palm}</g>

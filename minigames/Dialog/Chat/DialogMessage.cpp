@@ -13,7 +13,7 @@ using namespace Engine;
 void DialogParticipant::Describe(Fields<DialogParticipant>& fields)
 {
     fields.Add<&DialogParticipant::Name, &DialogParticipant::Avatar, &DialogParticipant::Background,
-               &DialogParticipant::TextColor>();
+               &DialogParticipant::TextColor, &DialogParticipant::Figure>();
 }
 
 std::string InCapitals(std::string_view text)

@@ -25,6 +25,8 @@ struct DialogParticipant
     std::string Name;
     std::shared_ptr<Engine::Sprite> Avatar, Background;
     Engine::Color TextColor{1, 1, 1, 1};
+    // The template of who looks over the phone; only the other side has one.
+    Engine::Ref<Engine::SceneObject> Figure;
 
     static void Describe(Engine::Fields<DialogParticipant>& fields);
 };

@@ -11,13 +11,15 @@ using namespace Engine;
 void TelephoneDialogView::Describe(Fields<TelephoneDialogView>& fields)
 {
     fields.Add<&TelephoneDialogView::_chatListView, &TelephoneDialogView::_interlocutorName,
-               &TelephoneDialogView::_interlocutorAvatar>();
+               &TelephoneDialogView::_interlocutorAvatar, &TelephoneDialogView::_partner>();
 }
 
 void TelephoneDialogView::ShowDialogMessage(DialogMessage dialogMessage)
 {
     dialogMessage.DialogParticipant = dialogMessage.Type == MessageType::User ? _user : _interlocutor;
     _chatListView->Add<MessageView, DialogMessage>(dialogMessage, false);
+    if (dialogMessage.Type == MessageType::Writing)
+        _partner->Talk();
 }
 
 void TelephoneDialogView::HideLastMessage() { _chatListView->Remove(_chatListView->Count() - 1); }
@@ -28,6 +30,7 @@ void TelephoneDialogView::SetParticipants(const DialogParticipant& user, const D
     _interlocutor = interlocutor;
     _interlocutorName->SetValue(interlocutor.Name);
     _interlocutorAvatar->SetSprite(interlocutor.Avatar);
+    _partner->Show(interlocutor.Figure);
 }
 
 } // namespace Tarmora::Dialog

@@ -2,6 +2,7 @@
 
 #include "base/Text/Text.h"
 #include "minigames/Dialog/Chat/ChatListView.h"
+#include "minigames/Dialog/Chat/ChatPartner.h"
 #include "minigames/Dialog/Chat/IDialogViewProvider.h"
 #include "ui/images/Image.h"
 
@@ -22,6 +23,7 @@ private:
     Engine::Ref<ChatListView> _chatListView;
     Engine::Ref<Ambrell::UI::Text> _interlocutorName;
     Engine::Ref<Ambrell::UI::Image> _interlocutorAvatar;
+    Engine::Ref<ChatPartner> _partner;
 
     DialogParticipant _user, _interlocutor;
 };

@@ -1,3 +1,5 @@
+#include "engine/animation/Animator.h"
+#include "minigames/Dialog/Chat/ChatPartner.h"
 #include "engine/objects/Assets.h"
 #include "minigames/Dialog/Animations/WritingMessage.h"
 #include "minigames/Dialog/Chat/ChatListView.h"
@@ -45,6 +47,7 @@ struct ChatTest : Test::LevelWorld
     {
         return Find<DialogManager>()->Object().At("Header/Name")->Get<Ambrell::UI::Text>()->Value();
     }
+    static std::string_view Acting() { return Find<ChatPartner>()->Object().Find<Animator>()->State(); }
     static float PhoneHeight() { return Find<TelephoneAnimator>()->Object().Position().y; }
     static Ref<DialogOptions> Conversation(const std::string& name)
     {
@@ -63,6 +66,7 @@ TEST_F(ChatTest, AfterAHappyEndThePhoneLeavesAndTheOtherPersonIsNext)
     EXPECT_EQ(PhoneHeight(), height);
     Thumb.WaitUntil([] { return Mode().IsCompleted(); });
     EXPECT_LT(PhoneHeight(), height - 30);
+    EXPECT_EQ(Acting(), "Cheer");
 
     // The next option begins with the boyfriend, so its second conversation is with Mum.
     WaitForPlay();
@@ -77,6 +81,7 @@ TEST_F(ChatTest, ASulkIsRedTremblesAndWins)
     const float height = PhoneHeight();
     Step(90);
     EXPECT_LT(Newest().Background().Color().G, 0.5f);
+    EXPECT_EQ(Acting(), "Sulk");
     const Vector3 place = Newest().LocalPosition();
     Step(4);
     EXPECT_NE(Newest().LocalPosition(), place);
@@ -148,7 +153,7 @@ TEST_F(ChatTest, ALongChatShowsItsNewestBubbleAndCanBeDraggedBack)
     WaitForReplies();
     EXPECT_NEAR(List().ContainerNormalizedPosition(), 1, 0.001f);
     for (int i = 0; i < 3; ++i)
-        Thumb.Drag(Aim::Share(0.5f, 0.3f), Aim::Share(0.5f, 0.62f));
+        Thumb.Drag(Aim::Share(0.5f, 0.45f), Aim::Share(0.5f, 0.85f));
     Step(60);
     EXPECT_NEAR(List().ContainerNormalizedPosition(), 0, 0.001f);
 }
