@@ -1,9 +1,9 @@
 """Stage boxes for levels in which small scenes are looked at closely.
 
 A stage is 3.2 wide, 2 deep and 2 high, open to the front and above. Its origin is the middle of the floor. What players
-compare stands in it as separate things, so the stage itself stays calm.
+compare stands in it as separate things, so the stage itself stays calm. Two stages are the decks of an airship.
 """
-from math import cos, radians, sin
+from math import atan2, cos, pi, radians, sin
 
 from furniture import plane_icon
 from paint import *
@@ -65,7 +65,7 @@ def stripes(count, width, paint, along_x=False):
 
 def window(width, height, frame=CREAM, radius=.12):
     """Upright on a wall, about its middle: blue sky behind a soft frame."""
-    glass = cutout(rounded_outline(width, height, radius, 4), Paint('#9BE3F4', .9, .26))
+    glass = cutout(rounded_outline(width, height, radius, 4), Paint('#6CC8F0', .9, .2))
     outline = rounded_outline(width, height, radius, 4)
     rim = tube([(x, y, 0) for x, y in outline], .045, frame, 6, closed=True)
     return (glass.at(0, 0, .01) + rim).turn(90)
@@ -86,11 +86,11 @@ def counter(width, depth, height, front, top=SAND):
 
 def check_in():
     """A counter with scales beside it; the bags leave through a hatch in the wall."""
-    hall = stage(ICE, TEAL_WALL) + tiles(Paint('#C6DDE4')) + panelling(.62, TEAL) + skirting()
+    hall = stage(ICE, Paint('#FFDF9A')) + tiles(AQUA) + panelling(.62, TEAL_WALL) + skirting()
     for i in range(7):      # the trail of a plane, painted on the wall
-        dash = box(.09, .024, .004, WHITE, 0).turn(z=20 - i * 3)
+        dash = box(.09, .024, .004, TEAL, 0).turn(z=20 - i * 3)
         hall += on_wall(dash, -.12 + i * .16, 1.02 + .26 * sin(radians(90 * i / 7)))
-    hall += on_wall(plane_icon().scale(.26).turn(z=-84), 1.10, 1.30)
+    hall += on_wall(plane_icon().repaint(lambda _: TEAL).scale(.3).turn(z=-84), 1.10, 1.30)
     hall += counter(1.25, .46, .56, CORAL).at(.55, .22, 0) + box(.9, .02, .05, YELLOW, 0).at(.55, .018, .28)
     hall += standing_box(.62, .90, .15, GREY_DARK, .03).at(-.62, .45, 0)
     hall += box(.54, .82, .04, STEEL.satin(), .015).at(-.62, .45, .165)
@@ -111,7 +111,7 @@ def check_in():
 
 def cabin():
     """Looking across a plane: a curtain in the middle, windows and lockers left and right of it."""
-    hall = stage(Paint('#7FA6CF'), CREAM, CREAM, STEEL) + box(.50, DEPTH, .008, CORAL, 0).at(0, 0, .004)
+    hall = stage(Paint('#7FB4E6'), Paint('#D5C9FA'), edge=CREAM) + box(.50, DEPTH, .008, CORAL, 0).at(0, 0, .004)
     hall += both_sides(box(.03, DEPTH, .010, YELLOW, 0).at(.26, 0, .004))
     hall += both_sides(box(1.16, .04, .10, STEEL, .01).at(1.0, BACK - .02, .05))
     for x in (.70, 1.26):
@@ -130,13 +130,13 @@ def cabin():
 
 def cockpit():
     """Two pilots' places before a wide view; cups and lamps stand on the ledge and the middle console."""
-    hall = stage(TRACK, Paint('#5E7893'), Paint('#5E7893'), STEEL)
+    hall = stage(Paint('#8FC4EA'), Paint('#79CFD6'))
     for x, width in ((-.98, .92), (0, .96), (.98, .92)):
-        hall += window(width, .74, STEEL, .12).at(x, BACK - .05, 1.45)
+        hall += window(width, .74, CREAM, .12).at(x, BACK - .05, 1.45)
     hall += white_cloud(.8).at(-1.02, BACK - .07, 1.28) + white_cloud(.5).at(.25, BACK - .07, 1.62)
     hall += white_cloud(.7).at(1.08, BACK - .07, 1.30)
-    hall += standing_box(3.0, .42, .80, NAVY, .05, 2).at(0, .76, 0)
-    hall += box(3.06, .50, .07, STEEL.satin(), .03, 2).at(0, .72, .82)
+    hall += standing_box(3.0, .42, .80, TRACK, .05, 2).at(0, .76, 0)
+    hall += box(3.06, .50, .07, CREAM.satin(), .03, 2).at(0, .72, .82)
     panel = box(2.9, .05, .46, GREY_DARK, .02).at(0, 0, 0)
     for x in (-1.05, 1.05):
         panel += box(.42, .02, .30, SKY.glowing(.2), 0).at(x, -.026, .01)
@@ -146,7 +146,7 @@ def cockpit():
         panel += cutout(circle(.075, 14), WHITE.glowing(.2)).turn(90).at(x, -.046, .03)
         panel += box(.016, .004, .07, CORAL, 0).at(0, 0, .026).turn(y=x * 90).at(x, -.049, .03)
     hall += panel.turn(-14).at(0, .50, .54)
-    hall += standing_box(.46, 1.0, .40, NAVY, .04, 2).at(0, .10, 0) + box(.40, .92, .03, GREY_DARK, .01).at(0, .10, .41)
+    hall += standing_box(.46, 1.0, .40, TRACK, .04, 2).at(0, .10, 0) + box(.40, .92, .03, GREY_DARK, .01).at(0, .10, .41)
     for x in (-.86, .86):
         hall += tube([(x, .50, .30), (x, .26, .46)], .03, INK, 6)
         hall += tube([(x - .17, .25, .56), (x - .14, .24, .44), (x + .14, .24, .44), (x + .17, .25, .56)], .030, INK, 6)
@@ -194,6 +194,7 @@ def runway():
     for i, (height, wave, paint) in enumerate(((.66, 230, Paint('#A6DFC0')), (.45, 330, Paint('#7CCB8E')))):
         ridge = [(.16 * j, height + .08 * sin(radians(wave * .16 * j))) for j in range(10, -11, -1)]
         field += on_wall(cutout([(-1.6, 0), (1.6, 0)] + ridge, paint), 0, 0, i * .004)
+    field += rainbow()
     for x, y, size in ((-.72, .84, .9), (-.50, .90, 1.1), (-.28, .82, .8), (.30, .88, 1.), (1.46, .60, .9)):
         field += tree().scale(size).at(x, y, 0)
     tower = rings([(0, .17, .17, 0, 2), (.85, .12, .12, 0, 2)], CREAM, 20)
@@ -210,11 +211,51 @@ def runway():
     return field + hangar.at(.85, .66, 0)
 
 
+def rainbow():
+    """Rises behind the hills."""
+    def bow(radius):
+        return [(radius * cos(radians(a)), radius * sin(radians(a))) for a in range(0, 181, 10)]
+    paints = (Paint('#FFA79A'), Paint('#FFE08A'), Paint('#A9E8C4'), Paint('#B9B4F5'))
+    return join(on_wall(cutout(bow(1.05 - .08 * i) + bow(.97 - .08 * i)[::-1], paint.glowing(.15)), .3, .35, -.003)
+                for i, paint in enumerate(paints))
+
+
 def tree():
     return disc_post(.022, .14, WOOD_DARK, 6, .004) + lump(.10, .10, .13, GREEN, 10, 6).at(0, 0, .24)
 
 
+def gondola():
+    """The airship's dark hull, behind both stages. Like the rest of the ship, it is measured in hundreds of pixels of
+    a screen that is 540 wide, from that screen's middle."""
+    outline = rounded_outline(4.72, 7.2, .34, 4)
+    hull = plate(outline, .2, NAVY, .05, back=False) + tube([(x, y, .1) for x, y in outline], .085, YELLOW.satin(), 8,
+                                                            closed=True)
+    hull += join(box(4.6, .03, .01, INK, 0).at(0, .42 * i, .1) for i in range(-8, 9))
+    keel = rings([(-5.25, .5, .1), (-5.05, 1.35, .25), (-4.7, 1.95, .35), (-4.15, 2.3, .4)], TEAL.satin(), 24, smooth=80)
+    for x in (-1.2, -.4, .4, 1.2):
+        porthole = fan(circle(.15, 14), LAMP) + hoop(.16, .04, CREAM.satin(), 14, 5)
+        keel += stood_up(porthole, x, -.42, -4.48)
+    engine = lump(.2, .5, .2, CORAL.satin(), 12, 8).at(2.46, .1, -.6)
+    return stood_up(hull, 0, 0, -.62) + keel.at(0, .45, 0) + both_sides(engine)
+
+
+def envelope():
+    """The striped balloon, and the ropes by which the gondola hangs from it."""
+    def stripe(p):
+        return (CORAL, CREAM)[int(atan2(p.y, p.x) % (2 * pi) / (pi / 12)) % 2].satin().glowing(.12)
+    balloon = lump(3.5, 2.2, 1.75, CORAL, 48, 14).repaint(stripe).at(0, 1.2, 5.05)
+    return balloon + both_sides(tube([(2.3, 0, 2.9), (2.75, .2, 4.5)], .035, CREAM, 5)
+                                + tube([(2.3, 0, 2.9), (1.9, 0, 4.)], .035, CREAM, 5))
+
+
+def propeller():
+    blades = join(lump(.06, .03, .13, CREAM.satin(), 8, 5).at(0, 0, .15).turn(y=120 * i) for i in range(3))
+    return blades + lump(.09, .1, .09, YELLOW.satin(), 10, 6)
+
+
 MODELS = {
+    'Airship': lambda: gondola() + envelope(),
+    'Propeller': propeller,
     'CheckIn': check_in,
     'Cabin': cabin,
     'Cockpit': cockpit,
