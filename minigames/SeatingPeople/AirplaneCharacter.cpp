@@ -19,6 +19,12 @@ using namespace Engine;
 using namespace std::chrono_literals;
 using Ambrell::UI::Recycler;
 
+void AirplaneCharacter::SetAnimatorController(std::shared_ptr<const AnimatorController> controller)
+{
+    _initController = Animator().Controller();
+    Animator().SetController(std::move(controller));
+}
+
 void AirplaneCharacter::Init(SeatingPeople::PlaceNumber placeNumber, CharacterType type, const CancellationToken& token)
 {
     _token = token;
@@ -100,7 +106,7 @@ void AirplaneCharacter::OnReleased()
 {
     Character::OnReleased();
     Animator().SetSpeed(_initAnimatorSpeed);
-    Animator().SetBool("Sitting", false);
+    Animator().SetController(_initController);
     if (_widenedCapsule)
         _widenedCapsule->SetRadius(_initRadius);
     Selected.Clear();

@@ -8,11 +8,13 @@
 #include "minigames/SeatingPeople/PlaceNumber.h"
 #include "ui/input/Controls.h"
 
+#include <memory>
 #include <vector>
 
 namespace Engine
 {
 
+class AnimatorController;
 class CapsuleCollider;
 
 } // namespace Engine
@@ -32,6 +34,8 @@ public:
     // He sits.
     Engine::Event<CharacterType> Completed;
 
+    // He moves by this controller until he is given back.
+    void SetAnimatorController(std::shared_ptr<const Engine::AnimatorController> controller);
     // One who waits in the queue.
     void Init(SeatingPeople::PlaceNumber placeNumber, CharacterType type, const Engine::CancellationToken& token);
     // One who sits from the start.
@@ -58,6 +62,7 @@ private:
     std::size_t _currentPointIndex = 0;
     bool _isMoving = false;
 
+    std::shared_ptr<const Engine::AnimatorController> _initController;
     float _initAnimatorSpeed = 1;
     Engine::Ref<Engine::CapsuleCollider> _widenedCapsule;
     float _initRadius = 0;

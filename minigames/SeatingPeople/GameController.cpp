@@ -3,6 +3,7 @@
 #include "base/DelayedCalls/DelayedCall.h"
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
+#include "engine/animation/Animator.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Flag.h"
 #include "minigames/SeatingPeople/DebugLevelInstance.h"
@@ -30,7 +31,7 @@ constexpr float StepForwardSeconds = 0.35f;
 
 void GameController::Describe(Fields<GameController>& fields)
 {
-    fields.Add<&GameController::_charactersTransform, &GameController::_stewardess, &GameController::_hand,
+    fields.Add<&GameController::_charactersTransform, &GameController::_passengerController, &GameController::_stewardess, &GameController::_hand,
                &GameController::_instagramPanel, &GameController::_stewardessTransform, &GameController::_topWalls,
                &GameController::_environment>();
 }
@@ -86,6 +87,7 @@ AirplaneCharacter& GameController::CreateCharacter(CharacterType type, const Vec
 {
     SceneObject& figure = Characters::Get<Character>(type)->Object();
     auto& passenger = figure.PutInto(_charactersTransform, localPosition).Add<AirplaneCharacter>();
+    passenger.SetAnimatorController(_passengerController);
     _poolCharacters.emplace_back(passenger);
     return passenger;
 }

@@ -64,6 +64,7 @@ private:
 
     // Its origin is the head of the queue.
     Engine::Ref<Engine::SceneObject> _charactersTransform;
+    std::shared_ptr<const Engine::AnimatorController> _passengerController;
     Engine::Ref<Stewardess> _stewardess;
     Engine::Ref<WeightSuitcases::TutorialHand> _hand;
     Engine::Ref<InstagramPanel> _instagramPanel;

@@ -12,11 +12,11 @@ def texture(ground, marks, size=256):
                'viewBox="0 0 100 100" data-repeats="true"')
 
 
-def sign(outline, lip=8):
-    """Cream, over a lip and a soft shadow."""
+def sign(outline, lip=8, face=CREAM.color, edge=LIP):
+    """Its face lies over a lip and a soft shadow."""
     return ''.join(f'<path d="{outline}" transform="translate(0 {down})" fill="{colour}" stroke="{colour}" '
                    f'stroke-width="12" stroke-linejoin="round" opacity="{opacity}"/>'
-                   for down, colour, opacity in ((2 * lip, INK.color, .25), (lip, LIP, 1), (0, CREAM.color, 1)))
+                   for down, colour, opacity in ((2 * lip, INK.color, .25), (lip, edge, 1), (0, face, 1)))
 
 
 def stains(seed, colour, opacity, count=3):
@@ -35,7 +35,7 @@ def carpet(more=''):
     marks = ''.join(f'<path d="{plane}" transform="translate({at} {at}) rotate(35)"/>' for at in (25, 75))
     marks += ''.join(f'<path d="M{x} {y - 4} l1.2 2.8 2.8 1.2 -2.8 1.2 -1.2 2.8 -1.2 -2.8 -2.8 -1.2 2.8 -1.2z"/>'
                      for x, y in ((75, 25), (25, 75)))
-    return texture('#38B0D8', f'<g fill="#62C6E6" stroke="#62C6E6" stroke-width="1.5" stroke-linejoin="round">{marks}</g>{more}')
+    return texture('#7CCFD8', f'<g fill="#9FE0E4" stroke="#9FE0E4" stroke-width="1.5" stroke-linejoin="round">{marks}</g>{more}')
 
 
 def parquet(more=''):
@@ -66,7 +66,8 @@ def post():
 
 SPRITES = {
     'Bubble': svg(320, 230, sign('M110 12 H246 a60 60 0 0 1 60 60 V132 a60 60 0 0 1 -60 60 H110 a60 60 0 0 1 -54 -36 '
-                                 'L10 150 L50 112 V72 a60 60 0 0 1 60 -60 Z'), 'data-pivot="0.02 0.35"'),
+                                 'L10 150 L50 112 V72 a60 60 0 0 1 60 -60 Z', 8, VIOLET_DARK.color, INK.color),
+                  'data-pivot="0.02 0.35"'),
     'Tag': svg(170, 108, sign('M40 8 H148 a12 12 0 0 1 12 12 V74 a12 12 0 0 1 -12 12 H40 L10 62 V32 Z', 5)
                + f'<circle cx="28" cy="47" r="11" fill="{ORANGE.color}"/>'
                f'<circle cx="28" cy="47" r="6" fill="{INK.color}"/>'),

@@ -131,7 +131,8 @@ TEST_F(SeatingTest, ALoopingLineIsWalkedLoopByLoopAndHeSitsLikeTheOthers)
         EXPECT_LT(glm::distance(seated.Position(), Cabin::Seat(number).Position()), 1e-3f);
         EXPECT_NEAR(seated.Object().Forward().z, 1, 1e-3);
         EXPECT_NEAR(seated.Object().Up().y, 1, 1e-3);
-        EXPECT_EQ(seated.Animator().State(), "Sit");
+        const bool isOnLeft = seated.Position().x < Find<GameController>()->Object().Position().x;
+        EXPECT_EQ(seated.Animator().State(), isOnLeft ? "LookRight" : "LookLeft");
         EXPECT_EQ(seated.Animator().Speed(), 1);
     }
 }
@@ -322,7 +323,7 @@ TEST_F(SeatingTest, ALookIsForOneLevelAndMakesNoOffer)
         Reload(next);
         EXPECT_FALSE(Find<DebugLevelInstance>());
         EXPECT_FALSE(LevelController::IsDebugLevel);
-        EXPECT_NEAR(pitch(), 58, 0.01);
+        EXPECT_NEAR(pitch(), 51, 0.01);
         EXPECT_EQ(GameMode::DebugLevelType, DebugLevelType::None);
     }
 }

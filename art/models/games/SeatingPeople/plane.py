@@ -9,7 +9,7 @@ BACK, FRONT = 1., 12.9      # the ends of the cabin
 # The inside of a wall, from the floor up: (x, height). It leans outwards, so that it is seen from above.
 WALL = [(1.84, 0), (1.90, .14), (2.02, .42), (2.13, .72), (2.17, .92)]
 RIM = WALL[-1][1]
-SKY_GLASS = SKY.glossy().glowing(.4)
+SKY_GLASS = Paint('#3FB2E6').glossy().glowing(.3)
 HULL = WHITE.satin()
 
 
@@ -43,7 +43,7 @@ def on_wall(shape, y):
 
 
 def window():
-    return fan(circle(.24, 14), SKY_GLASS) + hoop(.25, .04, WHITE.satin(), 14, 4) \
+    return fan(circle(.24, 14), SKY_GLASS) + hoop(.25, .045, WHITE.satin().glowing(.15), 14, 4) \
         + fan(circle(.07, 8), WHITE.glowing(.4)).scale(.8, 1.7, 1).at(-.06, .04, .004)
 
 
@@ -95,7 +95,7 @@ def hull():
     side = along([(2.15, RIM - .02), (2.17, RIM + .04), (2.30, RIM + .04), (2.36, RIM - .04), (2.4, .4),
                   (2.2, -.3)], HULL)
     side += along([(2.20, RIM + .044), (2.27, RIM + .044)], TEAL.satin())
-    side += along([(1.80, .002), (1.81, .07), (1.88, .09)], TEAL_DARK)
+    side += along([(1.78, .002), (1.79, .07), (1.89, .15)], TEAL_DARK) + along([(1.89, .15), (1.925, .24)], CORAL)
     for i in range(8):
         y = 3.6 + 1.2 * i
         side += on_wall(window(), y) + on_wall(dome(.1, .07, .06, LAMP, 8).at(.2, 0, 0), y + .6)
