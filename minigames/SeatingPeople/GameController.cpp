@@ -31,9 +31,9 @@ constexpr float StepForwardSeconds = 0.35f;
 
 void GameController::Describe(Fields<GameController>& fields)
 {
-    fields.Add<&GameController::_charactersTransform, &GameController::_passengerController, &GameController::_stewardess, &GameController::_hand,
-               &GameController::_instagramPanel, &GameController::_stewardessTransform, &GameController::_topWalls,
-               &GameController::_environment>();
+    fields.Add<&GameController::_charactersTransform, &GameController::_passengerController,
+               &GameController::_stewardess, &GameController::_hand, &GameController::_instagramPanel,
+               &GameController::_stewardessTransform, &GameController::_topWalls, &GameController::_environment>();
 }
 
 // --- Building the level ---

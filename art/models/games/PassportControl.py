@@ -1,13 +1,16 @@
-"""The border gate. The passenger stands at the origin, the queue runs along +y, and the officer sits at -y."""
+"""The border gate. The passenger stands at the origin, and the officer sits at -y. The queue runs away to the
+right, so that its faces are seen."""
 from furniture import arrow_icon, belt_post, plane_icon
 from paint import *
 from shape import *
 
 WINDOW_Y = 4.6
+QUEUE_TURN = -19    # from +y; the scene turns the queue by as much
+GAP_X = WINDOW_Y * math.tan(radians(-QUEUE_TURN))     # where it comes through the glass wall
 GANGWAY = .62       # half its width
-# A door stands aslant, so that the officer sees into it: its far post, its width, and its turn from the x axis.
-DOOR_POST, DOOR_WIDTH, DOOR_TURN = (.78, .6), 1.3, -63
-DOOR_HEIGHT = 1.86
+# A door stands aslant, so that the officer sees into it: its far post, and its turn from the x axis.
+DOOR_POST, DOOR_TURN = (1.04, .85), -70
+DOOR_HEIGHT = 1.8
 
 
 def chevron(paint):
@@ -17,17 +20,17 @@ def chevron(paint):
 
 def floor():
     """Tiles, and the painted lane that forks under the passenger's feet."""
-    ground = floor_patch(-9, 9, -4, WINDOW_Y, Paint('#8FD2D9')).at(0, 0, -.008)
-    tile = cutout(rounded_outline(.63, .63, .04, 1), AQUA)
-    ground += join(tile.copy().at(.66 * i, .66 * j - .1, -.006) for i in range(-6, 7) for j in range(-3, 8))
-    ground += floor_patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) \
+    ground = floor_patch(-9, 9, -4, WINDOW_Y, Paint('#E6C592')).at(0, 0, -.008)
+    tile = cutout(rounded_outline(.63, .63, .04, 1), SAND)
+    ground += join(tile.copy().at(.66 * i, .66 * j - .1, -.006) for i in range(-6, 7) for j in range(-3, 7))
+    lane = floor_patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) \
         + floor_patch(-3, 3, -.43, .43, CREAM).at(0, 0, -.004)
-    ground += floor_patch(-.36, .36, 0, WINDOW_Y, TRACK).at(0, 0, -.003)
+    lane += floor_patch(-.36, .36, 0, WINDOW_Y, TRACK).at(0, 0, -.003)
     for side, paint in ((1, GREEN), (-1, CORAL)):
         branch = floor_patch(0, 3, -.37, .37, paint) \
-            + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28))
-        ground += branch.scale(side, 1, 1).at(0, 0, -.002)
-    return ground + cutout(circle(.48, 40), CREAM) + cutout(circle(.41, 40), YELLOW).at(0, 0, .001)
+            + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28, 1.5))
+        lane += branch.scale(side, 1, 1).at(0, 0, -.002)
+    return ground + lane.turn(z=QUEUE_TURN) + cutout(circle(.48, 40), CREAM) + cutout(circle(.41, 40), YELLOW).at(0, 0, .001)
 
 
 def glass_wall():
@@ -39,14 +42,14 @@ def glass_wall():
     glint = Paint('#E3F7F4', .25, .45)
     glints = join(cutout([(0, 0), (width, 0), (width + length, length * 1.3), (length, length * 1.3)], glint).at(x, y, 0)
                   for x, y, width, length in ((0, 0, .045, .26), (.12, .02, .02, .16))).turn(90)
-    return both_sides(half) + join(glints.copy().at(x, 0, z) for x, z in ((-1.55, 2.6), (1.1, 2.9), (-2.7, 1.9), (2.2, 1.9)))
+    return both_sides(half) + join(glints.copy().at(x, 0, z) for x, z in ((-2.7, 1.75), (-1.55, 3.7), (-3.9, 2.5), (1.1, 2.5)))
 
 
 def queue_line():
     """Posts and belts on both sides of the queue, and the gangway by which it comes in over the clouds."""
     end = 15
-    side = join(belt_post().scale(.8).at(.54, 1.4 + 3 * i, 0) for i in range(5))
-    side += box(.014, 12, .055, VIOLET, 0).at(.54, 7.4, .615)
+    side = join(belt_post().scale(.8).at(.5, 1.4 + 2 * i, 0) for i in range(7))
+    side += box(.014, 12, .055, VIOLET, 0).at(.5, 7.4, .615)
     side += box(.1, end - WINDOW_Y, .24, TEAL, 0).at(GANGWAY + .05, (end + WINDOW_Y) / 2, -.08)
     deck = floor_patch(-GANGWAY, GANGWAY, WINDOW_Y, end, CREAM) \
         + floor_patch(-.36, .36, WINDOW_Y, end, TRACK).at(0, 0, .004)
@@ -54,47 +57,47 @@ def queue_line():
 
 
 def hall():
-    return floor() + glass_wall().at(0, WINDOW_Y, 0) + queue_line()
+    return floor() + glass_wall().at(GAP_X, WINDOW_Y, 0) + queue_line().turn(z=QUEUE_TURN)
 
 
-def door_frame(paint, dark):
+def door_frame(width, paint, dark):
     """An arch with a cream edge, from its far post at the origin along x."""
-    middle, radius = DOOR_WIDTH / 2, DOOR_WIDTH / 2 - .1
-    spring = DOOR_HEIGHT - .14 - radius * .8
-    arch = [(middle + radius * cos(pi * i / 14), spring + radius * .8 * sin(pi * i / 14)) for i in range(15)]
+    middle, radius = width / 2, width / 2 - .1
+    spring = DOOR_HEIGHT - .1 - radius * .4
+    arch = [(middle + radius * cos(pi * i / 14), spring + radius * .4 * sin(pi * i / 14)) for i in range(15)]
     opening = [(middle + radius, 0), *arch, (middle - radius, 0)]
-    outside = [(-.09, 0), (-.09, DOOR_HEIGHT), (DOOR_WIDTH + .09, DOOR_HEIGHT), (DOOR_WIDTH + .09, 0)]
+    outside = [(-.09, 0), (-.09, DOOR_HEIGHT), (width + .09, DOOR_HEIGHT), (width + .09, 0)]
     frame = plate(outside + opening, .12, paint.satin().glowing(.1), .02)
     frame += tube([(x, y, .05) for x, y in opening], .032, CREAM.satin().glowing(.1), 8)
-    cornice = standing_box(DOOR_WIDTH + .28, .22, .08, dark.satin(), .03, 2).at(middle, 0, DOOR_HEIGHT - .01)
+    cornice = standing_box(width + .28, .22, .08, dark.satin(), .03, 2).at(middle, 0, DOOR_HEIGHT - .01)
     return frame.turn(90) + cornice + join(standing_box(.25, .2, .13, dark.satin(), .03).at(x, 0, 0)
-                                           for x in (.01, DOOR_WIDTH - .01))
+                                           for x in (.01, width - .01))
 
 
-def booth(paint, dark, inside):
+def booth(width, paint, dark, inside):
     """Behind a door's frame: it hides those who have left."""
-    near_x, near_y = DOOR_WIDTH * cos(radians(DOOR_TURN)), DOOR_WIDTH * sin(radians(DOOR_TURN))
+    near_x, near_y = width * cos(radians(DOOR_TURN)), width * sin(radians(DOOR_TURN))
     back = standing_box(4, .06, DOOR_HEIGHT, inside, 0).at(2.03, 0, 0)
     front = standing_box(4, .08, DOOR_HEIGHT, paint, 0) + standing_box(4, .12, .5, dark, 0)
     roof = plate([(0, .08), (near_x, near_y - .06), (4.6, near_y - .06), (4.6, .08)], .07, dark, .02)
     return back + front.at(near_x + 2, near_y, 0) + roof.at(0, 0, DOOR_HEIGHT + .02)
 
 
-def door(paint, dark, inside, sign):
+def door(width, paint, dark, inside, sign):
     """The right one. Its sign and lamp hang on the far post, low enough to be clear of the heads-up display."""
     lamp = disc_post(.085, .04, CREAM, 14) + lump(.075, .075, .1, paint.glossy().glowing(.45), 14, 8).at(0, 0, .08)
     badge = plate(circle(.14, 24), .04, CREAM.satin(), .012) + cutout(circle(.117, 24), dark).at(0, 0, .021)
     badge += sign.scale(.165).at(0, 0, .023)
-    whole = door_frame(paint, dark).turn(z=DOOR_TURN) + booth(paint, dark, inside)
+    whole = door_frame(width, paint, dark).turn(z=DOOR_TURN) + booth(width, paint, dark, inside)
     bracket = box(.26, .2, .045, dark.satin(), .015, 2)
-    whole += (bracket + lamp.at(-.03, -.01, .02)).at(-.13, -.06, 1.36) + badge.turn(80).at(-.13, -.17, 1.17)
+    whole += (bracket + lamp.at(-.03, -.01, .02)).at(-.13, -.06, 1.62) + badge.scale(1.1).turn(84).at(-.1, -.19, 1.42)
     return whole.at(*DOOR_POST, 0)
 
 
 def doors():
-    """Green to the planes, coral back to where they came from."""
-    return door(GREEN, GREEN_DARK, Paint('#155E4B'), plane_icon().turn(z=-55)) \
-        + door(CORAL, CORAL_DARK, Paint('#8E2F3C'), arrow_icon()).scale(-1, 1, 1)
+    """Green to the planes, coral back to where they came from. The green lane runs nearer, so its door is wider."""
+    return door(1.85, GREEN, GREEN_DARK, Paint('#8BE0B4', .55, .2), plane_icon().turn(z=-55)) \
+        + door(1.15, CORAL, CORAL_DARK, Paint('#FFB4A4', .55, .2), arrow_icon()).scale(-1, 1, 1)
 
 
 def desk():
