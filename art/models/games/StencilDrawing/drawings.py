@@ -120,7 +120,7 @@ def dollar():
     medallion += cut(*lettering('S', 0, 0, .15, .032), stroke([(0, -.105), (0, .105)], .02))
     medallion += add(*(star(x, y, .04) for x in (-.255, .255) for y in (-.098, .092)))
     medallion += add(*(stroke([(side * .185, 0), (side * .28, 0)], .028) for side in (-1, 1)))
-    return picture((.31, -.47), 6, ('Note', '#3AD648', note), ('Medallion', '#FFFBE6', medallion))
+    return picture((.3, -.42), 6, ('Note', '#3AD648', note), ('Medallion', '#FFFBE6', medallion))
 
 
 def flag():

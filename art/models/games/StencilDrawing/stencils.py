@@ -9,7 +9,9 @@ from shape import *
 from .drawings import DRAWINGS, SPAN, rectangle
 
 CARD, EDGE, TAPE = Paint('#F3DFB6'), WOOD_LIGHT, SKY
-MARGIN, THICKNESS = .1, .012
+THICKNESS = .012
+# Round the picture. A wider card would overhang the lid.
+CARD_MARGIN, REACH_MARGIN = .055, .1
 
 
 def on_lid(shape, picture):
@@ -22,7 +24,7 @@ def surface(picture, bounds):
 
 
 def card(picture, layer):
-    left, bottom, right, top = picture.bounds(MARGIN)
+    left, bottom, right, top = picture.bounds(CARD_MARGIN)
     outlines = [rectangle((left + right) / 2, (bottom + top) / 2, right - left, top - bottom, .025, 2)]
     outlines += [outline for outline, _ in layer.steps]
     points, edges = [], []
@@ -45,7 +47,7 @@ def card(picture, layer):
 
 def pieces():
     for name, picture in DRAWINGS.items():
-        yield f'{name}/Reach', partial(surface, picture, picture.bounds(MARGIN))
+        yield f'{name}/Reach', partial(surface, picture, picture.bounds(REACH_MARGIN))
         for layer in picture.layers:
             yield f'{name}/{layer.name}', partial(surface, picture, layer.bounds())
             yield f'{name}/{layer.name}Card', partial(card, picture, layer)
