@@ -2,10 +2,11 @@
 from math import cos, pi, sin
 
 from furniture import belt_post
+from luggage import bottle, cactus
 from paint import *
 from shape import *
 
-from .hidden import grenade, scissors
+from .hidden import currency_sign, grenade, scissors
 
 FLOOR = -.04
 WALL = 6.6
@@ -16,6 +17,7 @@ DUSK = Paint('#2F4B7E')
 DUSK_LIGHT = Paint('#36558A')
 DUSK_DARK = Paint('#253C68')
 NEON = Paint('#5FF0F0', .3, .45)
+BANNED = Paint('#F0384A', emission=.3)
 
 
 def _floor():
@@ -39,8 +41,8 @@ def _doorway():
 def _ban(picture):
     """A round sign with a thing crossed out."""
     picture = picture.repaint(lambda centre: INK).scale(1.55, .1, 1.55).at(0, -.04, 0)
-    ring = hoop(.33, .035, TEAL, 20, 4) + box(.64, .035, .03, TEAL, 0).turn(z=-45).at(0, 0, .06)
-    return (cutout(circle(.33, 20), Paint('#A3BCD8')) + ring).turn(90) + picture
+    ring = hoop(.33, .04, BANNED, 20, 4) + box(.64, .035, .03, BANNED, 0).turn(z=-45).at(0, 0, .06)
+    return (cutout(circle(.33, 20), Paint('#DCE8F4', emission=.15)) + ring).turn(90) + picture
 
 
 def _wall():
@@ -49,7 +51,10 @@ def _wall():
     for i in range(-5, 6):
         for z, height in ((2.3, 2.1), (5, 3)):
             wall += stood_up(cutout(rounded_outline(1.2, height, .12), DUSK_LIGHT), 1.36 * i, WALL - .01, z)
-    bans = _ban(scissors()).at(-2.1, WALL - .08, 1.95) + _ban(grenade()).at(-1.3, WALL - .08, 1.95)
+    things = (bottle().at(0, 0, -.17), scissors(), grenade(), currency_sign().scale(3).turn(90),
+              cactus().at(0, 0, -.17))
+    bans = join(_ban(thing).scale(.8).at(-2.2 + .62 * (i % 3), WALL - .08, 2.05 - .62 * (i // 3))
+                for i, thing in enumerate(things))
     return wall + _doorway() + bans
 
 

@@ -88,14 +88,19 @@ def grenade():
     return (body + lever + hoop(.038, .009, YELLOW, 12, 4).turn(90).at(-.066, 0, .125)).at(0, 0, -.03)
 
 
+def currency_sign():
+    """Lies flat, about its middle."""
+    bends = [(.024, .022), (0, .032), (-.022, .018), (0, 0), (.022, -.018), (0, -.032), (-.024, -.022)]
+    letter = tube([(x * 1.25, y * 1.2, 0) for x, y in bends], .008, HOLE, 5)
+    return letter + tube([(0, -.052, 0), (0, .052, 0)], .005, HOLE, 4)
+
+
 def money():
     """Banknotes fanned out behind one with a currency sign, about their middle."""
     def note():
         edge = cutout(rounded_outline(.24, .135, .012, 1), HOLE)
         return plate(rounded_outline(.23, .125, .012, 1), .022, MINT, .006) + edge
-    sign = [(.024, .022), (0, .032), (-.022, .018), (0, 0), (.022, -.018), (0, -.032), (-.024, -.022)]
-    front = note() + tube([(x * 1.25, y * 1.2, .012) for x, y in sign], .008, HOLE, 5)
-    front += tube([(0, -.052, .012), (0, .052, .012)], .005, HOLE, 4)
+    front = note() + currency_sign().at(0, 0, .012)
     front += both_sides(cutout(circle(.014, 8), HOLE).at(.075, 0, .013))
     behind = join(note().at(.1, 0, 0).turn(z=16 * i).at(-.1, 0, -.024 * i) for i in (1, 2))
     return (front + behind).turn(90).at(0, -.02, -.02)
