@@ -28,10 +28,11 @@ def can():
 
 
 def can_ring():
-    """Lies flat, from its hinge towards +y."""
+    """Lies flat, from its hinge towards +y. The arrow shows the way of the pull."""
     ring = hoop(.072, .024, GRIP, 16, 7).scale(1.12, 1, .7).at(0, .145, 0)
     ring += plate(soften([(-.045, -.04), (.045, -.04), (.075, .1), (-.075, .1)]), .026, GRIP, .008)
-    return ring + dome(.024, .024, .014, SILVER).at(0, .01, .013)
+    arrow = [(.022, .19), (-.022, .19), (-.022, .06), (-.066, .06), (0, -.045), (.066, .06), (.022, .06)]
+    return ring + plate(arrow, .012, CORAL_DARK, .003).at(0, 0, .022)
 
 
 def tumbler():
