@@ -25,6 +25,7 @@ void PoolableFx::Init(std::string name)
         system->PlaysWhenActivated = false;
         system->Reset();
         _defaultParticleLifeTime.push_back(system->StartLifetime);
+        _defaultParticleColors.push_back(system->StartColors);
     }
     if (!_particleSystems.empty())
         _particleSystems.front()->Stopped.Add<&PoolableFx::OnStopped>(*this);
@@ -124,6 +125,7 @@ void PoolableFx::Reset()
     for (std::size_t i = 0; i < _particleSystems.size(); ++i) {
         _particleSystems[i]->Reset();
         _particleSystems[i]->StartLifetime = _defaultParticleLifeTime[i];
+        _particleSystems[i]->StartColors = _defaultParticleColors[i];
     }
     ClearTrails();
     Object().SetLocalScale(_startScale).SetLocalRotation(_startRotation);

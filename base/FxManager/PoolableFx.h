@@ -76,6 +76,7 @@ private:
     std::vector<Engine::Ref<Engine::TrailRenderer>> _trails;
     std::vector<Engine::Ref<Engine::ParticleSystem>> _particleSystems;
     std::vector<Engine::FloatRange> _defaultParticleLifeTime;
+    std::vector<std::vector<Engine::Color>> _defaultParticleColors;
     std::vector<Part> _parts;
     Engine::Vector3 _startScale{1};
     Engine::Quaternion _startRotation{1, 0, 0, 0};

@@ -39,6 +39,7 @@ void Character::OnReleased()
 {
     BecomeIdle();
     _currentDirection = Direction::None;
+    Object().PutInto({});
 }
 
 void Character::BecomeIdle()

@@ -62,6 +62,9 @@ void Product::OnReleased()
 
     EnablePhysics(false);
     Collider().SetEnabled(true);
+    ColliderForCloth()->SetEnabled(true);
+    if (_wrapperGo)
+        _wrapperGo->SetActive(true);
     Object().RemoveParent().SetLocalScale(1).SetRotation(_initRotation);
     Destroy(std::exchange(_container, {}));
 }

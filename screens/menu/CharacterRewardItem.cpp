@@ -11,4 +11,6 @@ void CharacterRewardItem::OnCreated()
     _size3D = _collider3D->WorldBounds().Size();
 }
 
+void CharacterRewardItem::OnReleased() { Object().SetLayer(0).PutInto({}); }
+
 } // namespace Tarmora

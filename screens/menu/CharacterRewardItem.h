@@ -13,7 +13,7 @@ public:
     // As it was made, whatever it is scaled to later.
     const Engine::Vector3& Size3D() const { return _size3D; }
 
-    void OnReleased() override { Object().SetLayer(0); }
+    void OnReleased() override;
 
 private:
     void OnCreated() override;

@@ -4,14 +4,17 @@
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "engine/graphics/Material.h"
+#include "engine/graphics/PropertyData.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/Scene.h"
+#include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Reports.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
 #include "screens/widgets/LevelProgressIndicator.h"
 #include "tests/journey/JourneyWorld.h"
+#include "tests/journey/PoolWatch.h"
 
 #include <filesystem>
 #include <iostream>
@@ -23,8 +26,7 @@ namespace
 {
 
 using namespace Engine;
-using testing::AnyOf;
-using testing::Each;
+using testing::Contains;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
@@ -66,7 +68,7 @@ struct Census
     }
 };
 
-// A line for each value of each material file, as it is in memory now.
+// A line for each material file, as it is in memory now.
 std::vector<std::string> SharedMaterialValues()
 {
     namespace fs = std::filesystem;
@@ -75,11 +77,11 @@ std::vector<std::string> SharedMaterialValues()
         if (file.path().extension() != ".material")
             continue;
         const std::string path = file.path().lexically_relative(Files::AssetFolder()).replace_extension();
-        const PropertyValues& values = Material::Load(path)->Values();
-        for (const auto& [name, v] : values.Numbers())
-            lines.push_back(path + " " + name.Name() + testing::PrintToString(std::array{v.x, v.y, v.z, v.w}));
-        for (const auto& [name, texture] : values.Pictures())
-            lines.push_back(path + " " + name.Name() + testing::PrintToString(static_cast<void*>(texture.get())));
+        const std::shared_ptr<const Material> material = Material::Load(path);
+        DataWriter out;
+        Values::WriteFields(material.get(), DescriptionOf<Material>(), out.BeginList().Text(path));
+        ValueTraits<PropertyValues>::Write(material->Values(), out);
+        lines.push_back(out.EndList().Json());
     }
     std::ranges::sort(lines);
     return lines;
@@ -95,6 +97,16 @@ std::vector<std::string> Without(const std::vector<std::string>& these, const st
 struct JourneyTest : JourneyWorld
 {
     std::ptrdiff_t VideosBetweenLevels = 0, KeepsakesOffered = 0, KeepsakesTaken = 0;
+    PoolWatch Pools;
+    std::vector<std::string> FreshMaterials;
+
+    void Begin()
+    {
+        Launch();
+        FreshMaterials = SharedMaterialValues();
+        AfterFrame = [this] { Pools.Look(); };
+        GoToMenu();
+    }
 
     void WinLevel()
     {
@@ -103,13 +115,15 @@ struct JourneyTest : JourneyWorld
         SCOPED_TRACE(name);
         if (Film)
             Film->BeginLevel(name);
-        VideosBetweenLevels += std::ranges::count(Reports::Take(), "rewarded video", &Report::Event);
+        VideosBetweenLevels += std::ranges::count(Reported(), "rewarded video", &Report::Event);
         try {
             Guest.TakeStep();
         } catch (const std::exception& error) {
             throw std::runtime_error(name + ": " + error.what());
         }
-        EXPECT_THAT(Drive("events"), HasSubstr(R"("completed")"));
+        EXPECT_THAT(Reported(), Contains(testing::Property(&Report::ToJson, HasSubstr(R"("completed")"))));
+        for (const std::string& finding : Pools.TakeFindings())
+            ADD_FAILURE() << finding;
         EXPECT_THAT(Logged(), IsEmpty());
         if (Film)
             std::cout << name << ' ' << Drive("stats") << std::endl;
@@ -130,6 +144,7 @@ struct JourneyTest : JourneyWorld
         GoToMenu();
         EXPECT_EQ(LevelController::GlobalLevel(), first + levels);
         EXPECT_EQ(LevelController::LevelNumber(), 0);
+        EXPECT_THAT(Without(SharedMaterialValues(), FreshMaterials), IsEmpty()) << "written to in loop " << loop;
     }
 
     void PlayLoops(int from, int to)
@@ -146,9 +161,7 @@ struct JourneyTest : JourneyWorld
 // With SKYQUAY_FILM it also prints what each level costs, the resident memory included.
 TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
 {
-    Launch();
-    const std::vector<std::string> materialsAtTheStart = SharedMaterialValues();
-    GoToMenu();
+    Begin();
     PlayLoop(0);
     EXPECT_EQ(Met("WheelPage"), 1);
     if (IsSanitized)
@@ -165,9 +178,9 @@ TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
     EXPECT_EQ(atTheEnd.Tweens, afterFirstLap.Tweens);
     EXPECT_EQ(atTheEnd.Tasks, afterFirstLap.Tasks);
     EXPECT_EQ(atTheEnd.ShadowDistance, afterFirstLap.ShadowDistance);
-    // The steak and the tickets' smiley have a material to themselves, and set it anew when they begin.
-    EXPECT_THAT(Without(SharedMaterialValues(), materialsAtTheStart),
-                Each(AnyOf(HasSubstr("Steak/Meat _Blend"), HasSubstr("TicketsCutting/Face _Color"))));
+    for (const char* pool : {"[Characters]", "[CharacterRewards]", "[BaggageSortingCharacters]",
+                             "[BaggageSortingProducts]", "FXsPool", "Recycler"})
+        EXPECT_TRUE(Pools.Compared().contains(pool)) << pool;
 
     EXPECT_EQ(Met("GiftVictoryPopup"), LevelController::GlobalLevel() - 1);
     EXPECT_GT(KeepsakesTaken, KeepsakesOffered / 2);

@@ -64,12 +64,34 @@ std::string JourneyWorld::Drive(const std::string& command)
     return answer;
 }
 
+void JourneyWorld::TakeReports()
+{
+    for (Report& report : Reports::Take()) {
+        if (const bool isRewarded = report.Event == "rewarded video"; isRewarded || report.Event == "interstitial")
+            _notesOfAds.push_back(std::string("[Analytics] Show ") + (isRewarded ? "RewardedVideo" : "Interstitial") +
+                                  " : " + std::get<std::string>(report.Values.at(0).second.Value));
+        _reports.push_back(std::move(report));
+    }
+}
+
+std::vector<Report> JourneyWorld::Reported()
+{
+    TakeReports();
+    return std::exchange(_reports, {});
+}
+
 std::vector<std::string> JourneyWorld::Logged()
 {
+    TakeReports();
     std::vector<std::string> texts;
-    for (LogRecord& record : Log::Take())
-        if (record.Level != LogLevel::Line && !record.Text.starts_with("[Analytics] Show"))
+    for (LogRecord& record : Log::Take()) {
+        if (record.Level == LogLevel::Warning && !_notesOfAds.empty() && record.Text == _notesOfAds.front())
+            _notesOfAds.erase(_notesOfAds.begin());
+        else if (record.Level != LogLevel::Line)
             texts.push_back(std::move(record.Text));
+    }
+    for (const std::string& note : std::exchange(_notesOfAds, {}))
+        texts.push_back("Missing: " + note);
     return texts;
 }
 

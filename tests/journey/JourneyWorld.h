@@ -3,6 +3,7 @@
 #include "app/Driver.h"
 #include "app/Game.h"
 #include "app/Options.h"
+#include "engine/platform/Reports.h"
 #include "tests/journey/Traveller.h"
 #include "tests/minigames/Film.h"
 
@@ -26,8 +27,11 @@ protected:
 
     // A command of the driven run. Throws if it fails.
     std::string Drive(const std::string& command);
-    // The warnings and errors since the last call, but for the notes of advertisements.
-    static std::vector<std::string> Logged();
+    // The warnings and errors since the last call. Each advertisement that was shown has to be noted by one warning,
+    // which is left out.
+    std::vector<std::string> Logged();
+    // What the game has reported since the last call.
+    std::vector<Engine::Report> Reported();
     // "03.05-Runner-1": the loop, the level in it, its game and option.
     static std::string LevelName();
 
@@ -38,9 +42,12 @@ protected:
 
 private:
     void RunFrame();
+    void TakeReports();
 
     std::optional<Skyquay::Driver> _driver;
     std::optional<Skyquay::Game> _game;
+    std::vector<Engine::Report> _reports;
+    std::vector<std::string> _notesOfAds;
 };
 
 } // namespace Tarmora::Test

@@ -23,6 +23,9 @@ void MeatColorChanger::OnCreated()
     Show(0);
 }
 
+// The material outlives the steak.
+void MeatColorChanger::OnDestroyed() { Show(0); }
+
 void MeatColorChanger::ParticleTrigger()
 {
     _currentState += static_cast<float>(Clock::FrameTime()) * _speedFactor;

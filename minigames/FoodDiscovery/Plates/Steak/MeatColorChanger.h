@@ -28,6 +28,7 @@ public:
 
 private:
     void OnCreated() override;
+    void OnDestroyed() override;
     void Show(float share);
 
     Engine::Ref<Engine::Renderer> _material; // all slices share this one's
