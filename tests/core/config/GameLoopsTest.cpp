@@ -14,6 +14,7 @@
 #include <gmock/gmock.h>
 #include <numeric>
 #include <set>
+#include <span>
 
 namespace Tarmora
 {
@@ -22,6 +23,8 @@ namespace
 {
 
 using Engine::NameOf;
+using testing::HasSubstr;
+using testing::Not;
 using enum GameModes;
 
 constexpr std::size_t LoopsInALap = 8;
@@ -42,6 +45,35 @@ protected:
     static bool CanBeGivenUp(GameModes game)
     {
         return game == BaggageSorting || game == PassportControl || game == FillBus;
+    }
+
+    // 'H' where the player has to be quick or to hit a moment, 'Q' where there is time to think.
+    static char PaceOf(const SettingLevelData& level)
+    {
+        const std::set hectic{Wrapping, BaggageSorting, TicketsCutting, PassportControl, DutyFree, DutyRace, FillBus, Runner, BoardingThePlane};
+        return hectic.contains(level.GameMode) ? 'H' : 'Q';
+    }
+
+    static int Repeats(const std::string& paces)
+    {
+        return std::transform_reduce(paces.begin() + 1, paces.end(), paces.begin(), 0, std::plus(), std::equal_to());
+    }
+
+    // Of all the orders that are still one journey. The levels before `first` stay as they are.
+    static int FewestRepeats(const SettingModel& loop, std::string paces, std::size_t first = 0)
+    {
+        if (first == paces.size())
+            return Repeats(paces);
+        std::size_t end = first;
+        while (end < paces.size() && StageOf(loop.LevelData[end].GameMode) == StageOf(loop.LevelData[first].GameMode))
+            ++end;
+        const std::span stage = std::span(paces).subspan(first, end - first);
+        std::ranges::sort(stage);
+        int fewest = Repeats(paces);
+        do
+            fewest = std::min(fewest, FewestRepeats(loop, paces, end));
+        while (std::ranges::next_permutation(stage).found);
+        return fewest;
     }
 
     // None if it suits anybody.
@@ -102,6 +134,22 @@ TEST_F(GameLoops, EachIsAJourneyWithItsKeepsakesOnTheWay)
             EXPECT_FALSE(loop.Vip && level.OptionIndex == 0) << "who declines the loop would never be taught";
             EXPECT_THAT(MadeFor(level), testing::AnyOf(CharacterType::None, loop.CharacterType));
         }
+    }
+}
+
+// There are more quiet levels than hectic ones, and all on board are quiet, so it can't hold everywhere.
+TEST_F(GameLoops, LetQuietAndHecticGamesTakeTurns)
+{
+    // The first loop has the order in which a newcomer learns best.
+    for (std::size_t i = 1; i < Loops().size(); ++i) {
+        std::string paces;
+        std::ranges::transform(Loops()[i].LevelData, std::back_inserter(paces), PaceOf);
+        SCOPED_TRACE("loop " + std::to_string(i) + ": " + paces);
+        EXPECT_EQ(Repeats(paces), FewestRepeats(Loops()[i], paces));
+        EXPECT_THAT(paces, Not(HasSubstr("HHH")));
+        // The first lap's last loop has three quiet games of luggage.
+        if (i != LoopsInALap - 1)
+            EXPECT_THAT(paces, Not(HasSubstr("QQQ")));
     }
 }
 
