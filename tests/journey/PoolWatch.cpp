@@ -39,7 +39,8 @@ SceneObject& FreshItem(const SceneObject& thing, SceneObject& pool)
 SceneObject& FreshEffect(const SceneObject& thing, SceneObject& pool)
 {
     const auto& effects = Ambrell::FxManager::Instance().Effects;
-    SceneObject& copy = Copy(*std::ranges::find(effects, thing.Get<PoolableFx>()->Name(), &Ambrell::Fx::Name)->Template, pool);
+    SceneObject& copy =
+        Copy(*std::ranges::find(effects, thing.Get<PoolableFx>()->Name(), &Ambrell::Fx::Name)->Template, pool);
     // It waits to be played.
     for (const Ref<ParticleSystem>& system : copy.FindAll<ParticleSystem>()) {
         system->PlaysWhenActivated = false;
@@ -142,8 +143,9 @@ Traits TraitsOf(const SceneObject& thing)
 // The interface's elements are blanks, which everybody who takes one fills in, places and shows anew.
 bool IsFilledIn(const std::string& trait)
 {
-    static const std::regex blanks(R"(^Recycler/(.*( (position|turn|scale|layer)|\._\w*([sS]prite|Icon|[cC]olor|Width|size|value))$)"
-                                   R"(|.*Indicator.*/Line active$|Pencil.*_castsShadow$|MessageView.*/Text))");
+    static const std::regex blanks(
+        R"(^Recycler/(.*( (position|turn|scale|layer)|\._\w*([sS]prite|Icon|[cC]olor|Width|size|value))$)"
+        R"(|.*Indicator.*/Line active$|Pencil.*_castsShadow$|MessageView.*/Text))");
     return std::regex_search(trait, blanks);
 }
 
@@ -180,7 +182,8 @@ void PoolWatch::LookInto(SceneObject& pool)
     std::vector<Ref<SceneObject>>& resting = _resting[pool.Name()];
     if (std::ranges::equal(resting, pool.Children(), {}, &Ref<SceneObject>::Get))
         return;
-    const std::vector<Ref<SceneObject>> before = std::exchange(resting, {pool.Children().begin(), pool.Children().end()});
+    const std::vector<Ref<SceneObject>> before =
+        std::exchange(resting, {pool.Children().begin(), pool.Children().end()});
     for (const Ref<SceneObject>& thing : resting)
         if (std::ranges::find(before, thing) == before.end() && !thing->Get<Ambrell::UI::Blocker>())
             Compare(*thing, pool);
@@ -203,7 +206,8 @@ void PoolWatch::Compare(const SceneObject& thing, SceneObject& pool)
         used.try_emplace(trait, "none");
     for (const auto& [trait, value] : used) {
         const std::string& expected = fresh.try_emplace(trait, "none").first->second;
-        if (!AreAlike(value.c_str(), expected.c_str()) && _told.insert(name + trait).second && !IsFilledIn(name + trait))
+        if (!AreAlike(value.c_str(), expected.c_str()) && _told.insert(name + trait).second &&
+            !IsFilledIn(name + trait))
             _findings.push_back(name + trait + ": " + value + ", not " + expected);
     }
 }

@@ -3,14 +3,18 @@
 //     SKYQUAY_SEED=3 SKYQUAY_LOOP=8 SKYQUAY_TOUCHES=250000 build/sanitize/skyquay-tests \
 //         --gtest_also_run_disabled_tests --gtest_filter='RoughHandling*Touches*'
 //     SKYQUAY_KILLS=200 build/play/skyquay-tests --gtest_also_run_disabled_tests --gtest_filter='RoughHandling*Kill*'
+//
+// With SKYQUAY_FILM (tests/minigames/Film.h) the touches leave a picture of each level that doesn't come to an end.
 
 #include "core/config/GameConfig.h"
 #include "core/config/JsonHelper.h"
 #include "core/config/SceneLoader.h"
+#include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/publisher/QuorvikGameConfig.h"
 #include "core/saves/SaveManager.h"
+#include "engine/objects/Scene.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Random.h"
@@ -139,7 +143,8 @@ protected:
         }
     }
 
-    // From whatever the touches have left. A player that can't make sense of its level skips it, and says so.
+    // From whatever the touches have left. They may have lost the level already; if it doesn't come to an end, the test
+    // fails, and goes on by skipping it.
     void FindWayOn()
     {
         Drive("ads Complete");
@@ -151,10 +156,15 @@ protected:
             try {
                 Guest.GoUntil([] { return !Traveller::IsInLevel(); });
             } catch (const std::runtime_error& error) {
-                std::cout << LevelName() << ": " << error.what() << std::endl;
                 Thumb.Lift();
-                if (Traveller::IsInLevel())
+                if (Scene::Active().Find<BaseGameMode>()->IsDefeat()) {
+                    std::cout << LevelName() << " is lost" << std::endl;
+                } else {
+                    ADD_FAILURE() << LevelName() << ": " << error.what();
+                    if (Film)
+                        Drive("shot " + std::string(std::getenv("SKYQUAY_FILM")) + "/" + LevelName() + ".png");
                     Thumb.Tap("GamePlayPage/Skip");
+                }
                 Thumb.WaitUntil([] { return !Traveller::IsInLevel(); });
             }
         }
@@ -209,7 +219,7 @@ TEST_F(RoughHandlingTest, DISABLED_RandomTouchesDoNoHarmAndLeaveAWayOn)
         }
         if (LevelController::GlobalLevel() == level)
             FindWayOn();
-        Reports::Take();
+        Reported();
         EXPECT_THAT(Logged(), IsEmpty()) << name;
         std::cout << done << " touches after " << name << std::endl;
     }

@@ -256,6 +256,28 @@ TEST_P(CommonTest, RandomTouchesDoNoHarm)
     }
 }
 
+// With "--level KIND:OPTION" in SKYQUAY_OPTIONS that option is played; "--seed" there gives other touches.
+TEST_P(CommonTest, ItComesToAnEndAfterRandomTouches)
+{
+    // The options are known only while the game runs.
+    Start();
+    Start(Options.Level ? Options.Level->Option : Any(OptionsCount()));
+    KeepEndFromPage();
+    try {
+        for (int turns = 0; turns < 3; ++turns) {
+            PlayFor(Any(2) * Any(600));
+            Drive(std::string(Any(2) ? "ads Complete " : "ads Failed ") + std::to_string(Any(60)));
+            for (int touches = Any(Any(2) ? 20 : 400); touches > 0; --touches)
+                TouchAnywhere(Any(100) == 0);
+            Drive("ads Complete");
+        }
+        Win();
+    } catch (const std::runtime_error& error) {
+        // The touches may have spoilt it.
+        EXPECT_TRUE(Mode().IsDefeat()) << error.what();
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(MiniGames, CommonTest, testing::ValuesIn(GamesWithPlayers()),
                          [](const auto& game) { return NameOf(game.param); });
 

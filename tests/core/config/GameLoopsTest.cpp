@@ -50,7 +50,8 @@ protected:
     // 'H' where the player has to be quick or to hit a moment, 'Q' where there is time to think.
     static char PaceOf(const SettingLevelData& level)
     {
-        const std::set hectic{Wrapping, BaggageSorting, TicketsCutting, PassportControl, DutyFree, DutyRace, FillBus, Runner, BoardingThePlane};
+        const std::set hectic{Wrapping, BaggageSorting, TicketsCutting, PassportControl, DutyFree,
+                              DutyRace, FillBus,        Runner,         BoardingThePlane};
         return hectic.contains(level.GameMode) ? 'H' : 'Q';
     }
 

@@ -1,5 +1,6 @@
 #include "tests/minigames/Player.h"
 
+#include "engine/physics/Collider.h"
 #include "minigames/FillBus/GameController.h"
 
 #include <algorithm>
@@ -27,7 +28,7 @@ private:
         const Ref<GameController> game = Find<GameController>();
         Thumb.Wait(30);
         for (const Ref<AutoButton>& button : FindAll<AutoButton>())
-            if (!button->IsPremium())
+            if (!button->IsPremium() && button->Object().Get<Engine::Collider>()->IsEnabled())
                 Thumb.Tap(button);
 
         while (true) {

@@ -23,9 +23,15 @@ bool TakesPresses(const Component& component) { return component.Object().Get<Co
 
 void MakeTea(Finger& thumb, TeaController& tea)
 {
-    Pull(thumb, *tea.Object().Find<Handle>(), LidPull);
+    Handle& lid = *tea.Object().Find<Handle>();
+    // Once it is picked, the bag is no part of the box.
+    const TeaBag& bag = *Scene::Active().Find<TeaBag>();
+    thumb.WaitUntil([&] { return lid.IsReady() || TakesPresses(bag); });
+    if (lid.IsReady())
+        Pull(thumb, lid, LidPull);
     thumb.Lift();
-    const TeaBag& bag = PickBag(thumb, tea);
+    if (bag.State() == TeaBagState::Idle)
+        PickBag(thumb, tea);
     thumb.Wait(20);
     thumb.Press(Aim::Share(0.5f, 0.5f));
     while (bag.State() == TeaBagState::Dip) {
@@ -38,7 +44,9 @@ void MakeTea(Finger& thumb, TeaController& tea)
 void ServeChampagne(Finger& thumb, ChampagneController& champagne)
 {
     const Champagne& bottle = *champagne.Object().Find<Champagne>();
-    Shake(thumb, champagne);
+    thumb.WaitUntil([&] { return TakesPresses(champagne) || TakesPresses(bottle); });
+    if (TakesPresses(champagne))
+        Shake(thumb, champagne);
     BeginToPour(thumb, bottle);
     thumb.WaitUntil([&] { return !bottle.IsDragging(); });
 }

@@ -50,6 +50,8 @@ void Pick(Test::Finger& thumb, BoneCleaningController& melon)
 
 void Scoop(Test::Finger& thumb, IceCreamController& iceCream)
 {
+    if (iceCream.IsScooped())
+        return;
     const Ref<Spoon> spoon = iceCream.Object().Find<Spoon>();
     thumb.WaitUntil([&] { return spoon->IsEnabled(); });
     thumb.HoldUntil(Aim::Share(0.5f, 0.75f), [&] { return iceCream.IsScooped(); });

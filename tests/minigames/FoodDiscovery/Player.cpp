@@ -24,7 +24,13 @@ constexpr float ScrubbingSpeed = 500;
 // The sponge works so far behind the finger on the tray, and so far above it on the seat.
 constexpr float SpongeLead = 0.03f;
 
-bool IsOpen(const Ref<Food>& food) { return !food->Object().Get<Collider>()->IsEnabled(); }
+// The champagne alone takes presses when it is open, in front of the rest.
+bool IsOpen(const Ref<Food>& food)
+{
+    return !food->Object().Get<Collider>()->IsEnabled() || food->Object().Layer() != 0;
+}
+
+bool IsOnTray(const Ref<Food>& food) { return food->FoodState() == FoodState::OnTable; }
 
 const Test::Enrolled<Player> enrolled(GameModes::FoodDiscovery);
 
@@ -43,10 +49,16 @@ void Player::Play()
     // Other touches may have begun the lunch.
     const Ref<GameController> controller = Find<GameController>();
     const std::vector<Ref<Food>>& chosen = controller->Foods();
-    if (chosen.empty())
-        CallTrolley();
-    if (chosen.empty() || !chosen.front()->IsStartGame)
-        Choose(Foods());
+    const auto hasMealBegun = [&] { return !chosen.empty() && chosen.front()->IsStartGame; };
+    if (!hasMealBegun()) {
+        Thumb.DoUntil(hasMealBegun, [&] {
+            if (std::ranges::none_of(FindAll<Food>(), IsOnTray))
+                CallTrolley();
+            WaitForTrolley();
+            Choose(Foods());
+        });
+        Thumb.Lift();
+    }
     while (true) {
         const auto hasItsTurn = [](const Ref<Food>& food) { return food->IsReady || IsOpen(food); };
         Thumb.WaitUntil([&] { return std::ranges::any_of(chosen, hasItsTurn); });
@@ -108,8 +120,13 @@ void Player::CallTrolley()
     OpenTray();
     Spray();
     Wipe();
-    Thumb.WaitUntil([] { return std::abs(Find<Cart>()->Object().Position().x) < 1e-5f; });
+    WaitForTrolley();
     Thumb.Wait(30);
+}
+
+void Player::WaitForTrolley()
+{
+    Thumb.WaitUntil([] { return std::abs(Find<Cart>()->Object().Position().x) < 1e-5f; });
 }
 
 void Player::Choose(const std::vector<Ref<Food>>& foods)
@@ -124,12 +141,11 @@ void Player::Choose(const std::vector<Ref<Food>>& foods)
         if (i < 2)
             Thumb.Wait(45);
     }
-    const auto isOnTray = [](const Ref<Food>& food) { return food->FoodState() == FoodState::OnTable; };
-    if (std::ranges::count_if(FindAll<Food>(), isOnTray) < 3) {
+    if (std::ranges::count_if(FindAll<Food>(), IsOnTray) < 3) {
         Thumb.Wait(45);
         Thumb.Tap(Find<DoneButton>());
     }
-    Thumb.WaitUntil([&] { return foods.front()->IsStartGame; });
+    Thumb.WaitUntil([] { return Find<Food>()->IsStartGame; });
 }
 
 void Player::Open(Food& food)
@@ -154,9 +170,11 @@ void Player::Finish(Food& food)
 {
     const Ref<GameController> controller = Find<GameController>();
     const std::size_t left = controller->Foods().size();
-    WaysToEat().at(typeid(food))(Thumb, food);
+    const auto isFinished = [&] { return controller->Foods().size() < left; };
+    // Other touches may have left nothing to do.
+    Thumb.DoUntil(isFinished, [&] { WaysToEat().at(typeid(food))(Thumb, food); });
     Thumb.Lift();
-    Thumb.WaitUntil([&] { return controller->Foods().size() < left; });
+    Thumb.WaitUntil(isFinished);
 }
 
 } // namespace Tarmora::FoodDiscovery

@@ -50,6 +50,7 @@ public:
 
 private:
     void Play() override;
+    void WaitForTrolley();
     void Finish(Food& food);
     void WipeAt(const Engine::Vector3& point);
 };

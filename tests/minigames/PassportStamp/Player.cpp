@@ -18,7 +18,7 @@ private:
     void Play() override
     {
         while (true) {
-            Thumb.WaitUntil([] { return Officer::CanPickUp(StampType::ConsentStamp); });
+            Thumb.WaitUntil([] { return Officer::CanPickUp(StampType::ConsentStamp) && Officer::OpenPassport(); });
             const bool isTrue = Officer::OpenPassport()->IsCorrectPhoto();
             Officer::Decide(Thumb, isTrue ? StampType::ConsentStamp : StampType::RejectionStamp);
         }

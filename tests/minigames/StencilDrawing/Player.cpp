@@ -46,6 +46,11 @@ void Player::PaintLayer()
                   [&] {
                       constexpr int Lanes = 6;
                       for (int stroke = 0;; ++stroke) {
+                          // The lid's edge holds the roller back, and then it isn't under the finger any more.
+                          if (stroke >= Lanes) {
+                              Thumb.Lift();
+                              Thumb.Press(Roller().Position());
+                          }
                           const float lane = (static_cast<float>(stroke % Lanes) + 0.5f) / Lanes;
                           const float z = glm::mix(area.Max.z, area.Min.z, lane);
                           Thumb.MoveTo(Vector3(area.Max.x - 0.03f, height, z), 600);
