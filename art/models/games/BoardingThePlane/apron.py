@@ -98,7 +98,8 @@ def stand():
 
 
 def bay():
-    return cutout(rounded_outline(6.9, 8.9, 1.2), MARK).at(0, 0, .03) + cutout(rounded_outline(6.5, 8.5, 1), Paint('#C4DCF0', .8)).at(0, 0, .045)
+    rim = cutout(rounded_outline(6.9, 8.9, 1.2), MARK).at(0, 0, .03)
+    return rim + cutout(rounded_outline(6.5, 8.5, 1), Paint('#C4DCF0', .8)).at(0, 0, .045)
 
 
 def _arrow(x, y, degrees, size=1, paint=MARK):
@@ -114,7 +115,8 @@ def guides():
         return (place(share + .01) - place(share)).normalized()
 
     def band(half_width, paint, height):
-        rows = [[(*(place(i / 24) + way(i / 24).orthogonal() * out), height) for out in (half_width, -half_width)] for i in range(25)]
+        rows = [[(*(place(i / 24) + way(i / 24).orthogonal() * out), height) for out in (half_width, -half_width)]
+                for i in range(25)]
         return sheet(rows, paint, closed=False)
 
     side = band(2.15, CREAM, .065) + band(1.8, Paint('#F2C77E', .8), .075)

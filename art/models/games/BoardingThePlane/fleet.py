@@ -78,7 +78,8 @@ def plane():
     wing = plate(soften([(.3, -2), (5, -.3), (5, 1.5), (.3, 1.4)], 2), .36, YELLOW.satin(), .12).at(0, 0, 1.6)
     wing += cutout(star(.55), WHITE).at(3.7, .4, 1.8)
     engine = lathe([(-.9, .3), (-.3, .6), (.55, .66), (.8, .56)], WHITE.satin(), 12, smooth=60)
-    wing += (engine + disc_post(.45, .04, NAVY, 10).at(0, 0, .79) + dome(.2, .2, .25, YELLOW, 6).at(0, 0, .83)).turn(90).at(3.1, -1.2, 1.05)
+    engine += disc_post(.45, .04, NAVY, 10).at(0, 0, .79) + dome(.2, .2, .25, YELLOW, 6).at(0, 0, .83)
+    wing += engine.turn(90).at(3.1, -1.2, 1.05)
     wing += big_wheel(.45, .4).at(1.3, .5, .45) + standing_box(.2, .2, .9, GREY_DARK).at(1.3, .5, .45)
     gear = big_wheel(.4, .4).at(0, -3.1, .4) + standing_box(.2, .2, .9, GREY_DARK).at(0, -3.1, .4)
 

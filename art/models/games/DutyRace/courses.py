@@ -87,9 +87,13 @@ COURSES = {
 }
 
 SHOPPER = object()
-ORNAMENTS = (f'{HERE}/Scenery/Sign', '/models/DutyRace/Pyramid', SHOPPER, f'{HERE}/Scenery/Balloons',
+EXHIBIT = object()
+ORNAMENTS = (SHOPPER, EXHIBIT, f'{HERE}/Scenery/Balloons', SHOPPER, f'{HERE}/Scenery/Sign', '/models/DutyRace/Pyramid',
              '/models/DutyRace/Mannequin')
 SHOPPERS = ('CoralBuns', 'VioletBow', 'GreenBeret', 'TealSunHat')
+BAY = 5.5           # from one shop to the next
+SHOP_LINE = 3.8     # from the middle of the aisle to that of a shop's front
+TILL = 75.6
 
 
 def placed(template, x, z, y=0, turn=0):
@@ -97,21 +101,31 @@ def placed(template, x, z, y=0, turn=0):
     return {**spot, 'rotation': [0, turn, 0]} if turn else spot
 
 
+def shop_x(course, z, side):
+    """In a bend, shops stand back until the till is seen past them from all of the road before."""
+    sights = [course.middle(eye) * (TILL - z) / (TILL - eye) for eye in range(int(course.start) - 6, int(z))]
+    return side * max([side * course.middle(z) + SHOP_LINE, *(side * x + SHOP_LINE - .3 for x in sights)])
+
+
 def scenery(course):
-    """Shops stand at an angle, so that the runner sees their windows."""
-    for i, z in enumerate(range(AISLE_END, int(course.start) - 5, -6)):
+    """Counted from the start. Shops stand at an angle, so that the runner sees their windows."""
+    for i in range(-1, int((AISLE_END - course.start - 2) / BAY) + 1):
+        z = course.start + 2 + BAY * i
         for side in (LEFT, RIGHT):
             shop = course.shops[(i + side + 1) % len(course.shops)]
-            yield placed(f'/models/DutyRace/Shops/{shop}', course.middle(z) + 4.2 * side, z, turn=42 * side)
-            ornament = ORNAMENTS[(i + side + 1) % len(ORNAMENTS)]
-            x = course.middle(z - 3) + 2.55 * side
+            yield placed(f'/models/DutyRace/Shops/{shop}', shop_x(course, z, side), z, turn=58 * side)
+            if i < 0:
+                continue
+            ornament, y = ORNAMENTS[(2 * i + (side + 1) // 2) % len(ORNAMENTS)], z + 2.4
+            x = shop_x(course, y, side) - 1.4 * side
             if ornament is SHOPPER:
-                yield placed(f'{HERE}/Scenery/{SHOPPERS[i % len(SHOPPERS)]}', x, z - 3, turn=180 + 40 * side)
+                yield placed(f'{HERE}/Scenery/{SHOPPERS[i % len(SHOPPERS)]}', x, y, turn=180 + 30 * side)
+            elif ornament is EXHIBIT:
+                yield placed(f'{HERE}/Scenery/Exhibit', x + .1 * side, y, turn=25 * side)
             else:
-                yield placed(ornament, x, z - 3)
-            if i % 2:
-                yield placed(f'{HERE}/Scenery/Pennants', course.middle(z + 4) + 2.7 * side, z + 4,
-                             turn=round((course.middle(z + 10) - course.middle(z - 2)) / 12 * 57.3))
+                yield placed(ornament, x, y)
+        if i % 2 == 0 and i > 0:
+            yield placed(f'{HERE}/Scenery/Garland', course.middle(z + 2), z + 2)
 
 
 def lines(entries):
@@ -120,13 +134,13 @@ def lines(entries):
 
 def level(name, course):
     path = [[round(ORIGIN[0] + course.middle(z), 3), ORIGIN[1], z] for z in range(int(course.start), FINISH + 4, 2)]
-    goods = (placed(f'{HERE}/Basket', x, z, .42) if kind == 'Basket' else placed(f'{HERE}/Goods/{kind}', x, z, .3)
+    goods = (placed(f'{HERE}/Basket', x, z, .42) if kind == 'Basket' else placed(f'{HERE}/Goods/{kind}', x, z, .38)
              for kind, x, z in course.items())
     return f'''// Written by art/models/games/DutyRace/courses.py.
 {{
     "template": "{HERE}/Mall",
     "changes": {{
-        "Floor/Entrance": {{"position": [0, 0, {course.start + 7}]}},
+        "Floor/Entrance": {{"position": [0, 0, {course.start + 7.4}]}},
         "Floor/Start": {{"position": [0, 0, {course.start}]}},
         "Floor/Goods": {{"children": [
 {lines(goods)}

@@ -8,7 +8,7 @@ import luggage
 from paint import *
 from shape import *
 
-SIZE = .58
+SIZE = .74
 
 
 def item(shape, paint=None):
@@ -19,7 +19,7 @@ def item(shape, paint=None):
         face.paint = own.in_slot('Colors').glowing(.14)
     size = SIZE / max(h - l for h, l in zip(high, low))
     shape.at(-(low[0] + high[0]) / 2, -(low[1] + high[1]) / 2, -low[2])
-    return shape.scale(size).at(0, 0, -.26).turn(z=180)
+    return shape.scale(size).at(0, 0, -.34).turn(z=180)
 
 
 def bag():
@@ -35,7 +35,7 @@ def bag():
     whole.add('Paper', (0, 0, -.11), paper, parent='Handles').add('Trim', (0, 0, 0), trim, parent='Paper')
     whole.add('Items', (0, 0, -.1), parent='Handles')
     whole.clip('Fill', 1, lambda t: {'Paper': Move(scale=(1 + 1.15 * t, 1 + 1.7 * t, 1 + .3 * t)),
-                                     'Items': Move(scale=.42 + .3 * t)})
+                                     'Items': Move(scale=.35 + .25 * t)})
     return whole.clip('Swing', .67, lambda t: {'Handles': Move(turn=(11 * sin(2 * pi * t), 4 * sin(4 * pi * t), 0))})
 
 

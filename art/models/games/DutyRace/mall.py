@@ -1,4 +1,4 @@
-"""The mall. It is built as it is seen, x to the right and y along the run, and turned in the end."""
+"""The mall on the evening of the sale. It is built as it is seen, x to the right and y along the run, and turned in the end."""
 from math import cos, pi, sin
 
 from paint import *
@@ -9,6 +9,8 @@ from .courses import COURSES, FINISH
 SHOP_WIDTH = 3.9
 FIELD = 1.288
 RAINBOW = (CORAL_DARK, CORAL, ORANGE, YELLOW, Paint('#8FD14F'), GREEN, TEAL, BLUE, VIOLET, VIOLET_DARK)
+CARPET = Paint('#F78FB0')
+BULB = YELLOW.glowing(.6)
 GAY = (CORAL, CREAM, VIOLET, MINT)
 HEART = [(.052 * 16 * sin(t) ** 3, .052 * (13 * cos(t) - 5 * cos(2 * t) - 2 * cos(3 * t)) + .1)
          for t in (2 * pi * i / 14 for i in range(14))]
@@ -59,41 +61,55 @@ def awning(paint, stripes=7):
     scallop = [(width / 2 * cos(pi * i / 4), -.2 * sin(pi * i / 4)) for i in range(5)]
     whole = Shape()
     for i in range(stripes):
-        cloth = CREAM if i % 2 else paint
+        cloth = (CREAM if i % 2 else paint).glowing(.15)
         stripe = sheet([[(-width / 2, y, z), (width / 2, y, z)] for y, z in slope], cloth, closed=False)
         whole += (stripe + upright((scallop, cloth, 0, 2.0)).at(0, -.608, 0)).at((i - stripes // 2) * width, 0, 0)
     return whole
 
 
 def shop(ware, wall, accent):
-    """Two storeys about the foot of its front: a window full of its wares under an awning, and its emblem."""
-    whole = rounded_body(SHOP_WIDTH, 3.4, .14, [(0, 0), (4.7, 0)], wall.glowing(.14), 1, bottom=False).at(0, 1.7, 0)
-    whole += standing_box(SHOP_WIDTH + .16, 3.6, .22, CREAM.glowing(.15), 0).at(0, 1.7, 4.6)
-    pane = Paint('#FFF0C8').glowing(.3)
-    whole += upright((rectangle(SHOP_WIDTH - .2, .3), TEAL_DARK, 0, 0), (rectangle(3.3, 1.85), WHITE, 0, .36),
-                     (rectangle(3.1, 1.7), pane, 0, .45), (rectangle(3.1, .07), WOOD, 0, 1.15))
+    """Two storeys about the foot of its front: a lit window full of its wares under an awning, and its emblem."""
+    whole = rounded_body(SHOP_WIDTH, 3.4, .14, [(0, 0), (4.4, 0)], wall.glowing(.2), 1, bottom=False).at(0, 1.7, 0)
+    whole += standing_box(SHOP_WIDTH + .16, 3.6, .18, CREAM.glowing(.2), 0).at(0, 1.7, 4.3)
+    pane = Paint('#FFE6A6').glowing(.45)
+    whole += upright((rectangle(SHOP_WIDTH - .2, .3), accent, 0, 0), (rectangle(3.4, 1.85), WHITE, 0, .3),
+                     (rectangle(3.2, 1.7), pane, 0, .39), (rectangle(3.2, .07), WOOD, 0, 1.15))
     for i in range(8):
-        paint = (accent, TEAL_WALL, PINK)[i % 3]
-        whole += ware(paint).scale(.36, .6, .36).at(.75 * (i % 4 - 1.5), -.05, .75 + .76 * (i // 4))
+        paint = (accent, TEAL, CORAL, VIOLET, GREEN)[i % 5]
+        whole += ware(paint).scale(.44, .6, .44).at(.77 * (i % 4 - 1.5), -.05, .75 + .8 * (i // 4))
     whole += awning(accent)
-    whole += lathe([(0, .86), (.1, .86), (.14, .8)], CREAM.glowing(.2), 16, bottom=False).turn(90).at(0, 0, 3.55)
-    whole += ware(accent).scale(.72, 1, .72).at(0, -.14, 3.55)
-    whole += both_sides(upright((arch_outline(.66, 1.25, 6), CREAM, 1.38, 2.95),
-                                (arch_outline(.5, 1.09, 6), SKY, 1.38, 3.03)))
-    return turned_round(whole + upright((arch_outline(2, 1, 8)[1:-1], wall, 0, 4.6),
-                                        (star(.25), CREAM, 0, 5.15)).at(0, .05, 0))
+    whole += lathe([(0, .86), (.1, .86), (.14, .8)], CREAM.glowing(.4), 14, bottom=False).turn(90).at(0, 0, 3.45)
+    whole += ware(accent).scale(.76, 1, .76).at(0, -.14, 3.45)
+    whole += both_sides(upright((arch_outline(.66, 1.15, 4), CREAM, 1.38, 2.9), (arch_outline(.5, .99, 4), pane, 1.38, 2.98)))
+    return turned_round(whole + upright((arch_outline(2, 1, 6)[1:-1], wall, 0, 4.3),
+                                        (star(.3), BULB, 0, 4.85)).at(0, .05, 0))
 
 
 # ---- Ornaments
 
-def pennants(length=12, count=16):
+def garland(count=17):
+    """Lamps and stars across the aisle, above the line of sight to the till. More stars shine high over them."""
     def point(share):
-        return 0, length * (share - .5), 4.9 - .75 * abs(sin(2 * pi * share))
-    whole = tube([point(i / 8) for i in range(9)], .018, CREAM, 3)
+        return 7.2 * (share - .5), 0, 5.2 - .8 * sin(pi * share)
+    whole = tube([point(i / 6) for i in range(7)], .016, YELLOW, 3)
+    whole += both_sides(tube([(3.6, 0, 0), point(1)], .05, YELLOW.satin(), 4))
     for i in range(count):
-        flag = cutout([(-.2, 0), (.2, 0), (0, -.5)], GAY[i % 4].glowing(.25)).turn(90)
-        whole += (flag + flag.copy().turn(z=180)).at(*point((i + .5) / count))
-    return whole + tube([(0, length / 2, 0), (0, length / 2, 4.95)], .04, CREAM, 5)
+        x, _, z = point((i + .5) / count)
+        if i % 4 == 0:
+            whole += upright((star(.2), BULB, x, z - .2))
+        else:
+            whole += upright((circle(.085, 6), (PINK, CREAM, MINT)[i % 4 - 1].glowing(.6), x, z - .08))
+    for x, z, size in ((-3, 8.2, .3), (-1.5, 9.8, .22), (-.6, 7.4, .18), (.9, 10.6, .26), (1.8, 7.9, .32), (3.2, 9.4, .2)):
+        whole += upright((star(size), BULB, x, z))
+    return turned_round(whole)
+
+
+def sunburst():
+    """Rises behind the hall, so that the end of the aisle is seen from its start."""
+    rays = join(cutout([(0, 0), (-.9, 7), (0, 7.7), (.9, 7)], (YELLOW, ORANGE)[i % 2].glowing(.5)).turn(z=15 * i)
+                for i in range(-7, 8))
+    disc = upright((circle(3.4, 20), CREAM.glowing(.5), 0, 6), (star(2.6), CORAL, 0, 6.3))
+    return turned_round(rays.turn(90).at(0, 0, 3) + disc.at(0, -.1, 0))
 
 
 def present(size, paint):
@@ -136,27 +152,35 @@ def sign():
 
 
 def entrance():
-    """An arch of balloons, so high that the camera passes below it."""
-    spots = [(side * 2.35, .3 + .52 * i) for side in (-1, 1) for i in range(6)]
-    spots += [(2.35 * cos(pi * i / 14), 3.4 + 2.2 * sin(pi * i / 14)) for i in range(15)]
-    return join(balloon(GAY[i % 3], .3, 12).at(x, 0, z) for i, (x, z) in enumerate(spots))
+    """An arch of balloons on two striped poles, so high that the camera passes below it."""
+    pole = lathe([(.3 * i, .07) for i in range(11)], CREAM.satin(), 7)
+    pole.repaint(lambda p: CORAL.satin() if int(p.z / .3) % 2 else None)
+    whole = both_sides((pole + disc_post(.22, .14, YELLOW.satin(), 10, .04)).at(2.3, 0, 0))
+    spots = [(2.3 * cos(pi * i / 14), 3 + 1.25 * sin(pi * i / 14)) for i in range(15)]
+    return whole + join(balloon((CORAL, YELLOW, CREAM)[i % 3], .25, 10).at(x, 0, z) for i, (x, z) in enumerate(spots))
 
 
 # ---- The ground
 
 def carpet(course):
-    """With cream edges, woven arrows, and a disc for each item."""
-    stations = range(int(course.start) - 10, FINISH + 3)
-    whole = join(sheet([[(course.middle(z) + x, z, .012) for x in edges] for z in stations], paint, closed=False)
-                 for edges, paint in (((-2.05, -1.85), CREAM), ((-1.85, 1.85), PINK), ((1.85, 2.05), CREAM)))
-    dash = Paint('#FFC4D2')
-    whole += join(sheet([[(course.middle(y) + x + side * 1.68, y, .02) for x in (-.035, .035)] for y in (z, z + .55)], dash,
-                        closed=False) for z in stations[:-3] for side in (-1, 1))
-    for z in stations[:-5:2]:
-        whole += sheet([[(course.middle(y) + x, y, .017) for x, y in ((-1.5, near), (0, near + .8), (1.5, near))]
-                        for near in (z, z + .8)], Paint('#FF8AA8'), closed=False)
-    return turned_round(whole + join(cutout(circle(.32, 12), YELLOW.glowing(.12)).at(x, z, .035)
-                                     for kind, x, z in course.items() if kind != 'Basket'))
+    """With a golden border, woven stars and arrows, a medallion at the start, and a disc for each item."""
+    stations = range(int(course.start) - 10, FINISH + 3, 2)
+    bands = ((-1.62, 1.62, CARPET), (1.62, 1.7, CREAM), (1.7, 1.92, Paint('#D9558A')), (1.92, 2.02, YELLOW))
+    bands += tuple((-right, -left, paint) for left, right, paint in bands[1:])
+    whole = join(sheet([[(course.middle(z) + x, z, .012) for x in (left, right)] for z in stations], paint, closed=False)
+                 for left, right, paint in bands)
+    pale = Paint('#FFB4CA')
+    for z in stations[:-3]:
+        if abs(z + .8 - course.start) > 1.5:
+            whole += sheet([[(course.middle(y) + x, y, .017) for x, y in ((-1.62, near), (0, near + .8), (1.62, near))]
+                            for near in (z, z + .7)], Paint('#F07CA3'), closed=False)
+        whole += join(cutout(star(.15), pale).at(course.middle(z + 1.5) + x, z + 1.5, .021) for x in (-1.2, 1.2))
+    medallion = fan(circle(1.3, 48), CREAM) + fan(circle(1.2, 48), TEAL).at(0, 0, .003)
+    medallion += fan(star(1.02, .72, 12), TEAL_WALL).at(0, 0, .006)
+    medallion += join(cutout(circle(.045, 6), CREAM).at(x, y, .006) for x, y in circle(1.06, 12, 15))
+    whole += medallion.scale(.85, .85, 1).at(0, course.start, .025)
+    disc = cutout(circle(.41, 16), CREAM.glowing(.25)) + cutout(circle(.35, 16), YELLOW.glowing(.2)).at(0, 0, .006)
+    return turned_round(whole + join(disc.copy().at(x, z, .03) for kind, x, z in course.items() if kind != 'Basket'))
 
 
 def finish_line():
@@ -181,7 +205,7 @@ def belt():
     whole += join(dome(.08, .08, .09, LAMP, 7).at(-.9, FIELD * (i / 2 - .25), .26) for i in range(20))
     cheek = plate([(-1.02, -.8), (2.05, -.8), (2.05, -.68), (.95, .1), (-1.02, .1)], .16, CREAM.satin(), .03).turn(90)
     whole += cheek.copy().at(0, -FIELD / 2 - .06, 0) + cheek.at(0, length - FIELD / 2 + .06, 0)
-    whole += panel(1.7, length + 4, CREAM).at(3.05, middle, -.79) + panel(1.4, length + 3.7, PINK).at(3.05, middle, -.78)
+    whole += panel(1.7, length + 4, CREAM).at(3.05, middle, -.79) + panel(1.4, length + 3.7, CARPET).at(3.05, middle, -.78)
     return turned_round(whole + join(cutout(star(.3), CREAM).turn(z=90).at(3.05, FIELD * i, -.77)
                                      for i in range(-1, 11)))
 
@@ -189,9 +213,11 @@ def belt():
 def backdrop(bays=8):
     """The calm wall behind the belt, against which goods and stars stand out. About the middle of its foot."""
     length = 3 * bays
-    whole = standing_box(length, .6, 7, TEAL_WALL.glowing(.2), 0).at(0, .3, 0)
+    whole = standing_box(length, .6, 10, TEAL_WALL.glowing(.2), 0).at(0, .3, 0)
     whole += standing_box(length, .1, .4, TEAL_DARK.glowing(.15), 0) + standing_box(length, .14, .1, CREAM, 0).at(0, 0, .4)
-    bay = upright((arch_outline(2.3, 3.5, 12), AQUA, 0, .75), (arch_outline(2.06, 3.26, 12), TEAL, 0, .87))
+    bay = upright((arch_outline(2.3, 3.5, 12), AQUA, 0, .75), (arch_outline(2.06, 3.26, 12), Paint('#33307A'), 0, .87))
+    bay += join(upright((star(size), CREAM.glowing(.4), x, z)).at(0, -.03, 0)
+                for x, z, size in ((-.5, 3.3, .13), (.45, 3.55, .08), (.55, 2.7, .11), (-.3, 2.3, .07)))
     bay += dome(.16, .16, .14, LAMP, 10).turn(90).at(1.5, 0, 3.6)
     whole += join(bay.copy().at(3 * i - length / 2 + 1.5, 0, 0) for i in range(bays))
     for i in range(bays * 6):
@@ -215,8 +241,9 @@ def till():
 
 
 SHOPS = {
-    'Perfumery': (flask, TEAL_WALL, VIOLET), 'Gifts': (parcel, TEAL, CORAL), 'Toys': (bear, TEAL_WALL, WOOD),
-    'Music': (note, TEAL, VIOLET_DARK), 'Fashion': (frock, TEAL_WALL, CORAL_DARK), 'Sweets': (heart, TEAL, Paint('#F76C9A')),
+    'Perfumery': (flask, VIOLET, Paint('#F76C9A')), 'Gifts': (parcel, TEAL, CORAL), 'Toys': (bear, Paint('#FFCB5C'), CORAL_DARK),
+    'Music': (note, BLUE, VIOLET_DARK), 'Fashion': (frock, Paint('#FF8E78'), TEAL),
+    'Sweets': (heart, Paint('#5FD0A0'), Paint('#F76C9A')),
 }
 
 MODELS = {
@@ -224,7 +251,7 @@ MODELS = {
     **{f'Carpets/{name}': lambda course=course: carpet(course) for name, course in COURSES.items()},
     'Floor': lambda: panel(70, 190, PICTURE, 7, 19).map_flat(tile=1.6),
     'Step': lambda: disc_post(.5, .45, VIOLET.satin(), 14, .04),
-    'Pennants': lambda: turned_round(pennants()), 'Pyramid': pyramid, 'Mannequin': mannequin, 'Balloons': balloons,
+    'Garland': garland, 'Sunburst': sunburst, 'Pyramid': pyramid, 'Mannequin': mannequin, 'Balloons': balloons,
     'Sign': sign,
     'Entrance': entrance, 'FinishLine': finish_line, 'Belt': belt, 'EndWall': end_wall, 'Till': till,
     'Backdrop': backdrop,

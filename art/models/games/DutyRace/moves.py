@@ -23,7 +23,16 @@ def hand_over(t):
     return pose
 
 
+def ready(t):
+    """Turned round to the player, he bobs on his toes until he is sent off."""
+    pose = with_arms(stand(t), 64)
+    pose.turns.update({'Hips': (0, 0, 170 + 7 * wave(t)), 'Head': (-14, 5 * wave(2 * t), 8)})
+    pose.air = .05 * abs(wave(3 * t))
+    return pose
+
+
 CLIPS = {
+    'Ready': (ready, 3.2),
     'StandLaden': (lambda t: with_arms(stand(t), 64 + 2 * wave(2 * t)), 3.2),
     'RunLaden': (lambda t: with_arms(run(t), 58 + 5 * wave(2 * t), swing=16 * wave(t)), .5),
     'RunOutstretched': (lambda t: stretched_out(run(t)), .5),

@@ -142,10 +142,12 @@ def cab(length, rake, top, band, trim):
     whole.repaint(lambda p: band.satin() if p.z < .46 else None)
     foot, head = nose - .08, nose - .08 - rake
     whole += tube([(foot, -.78, .6), (head, -.7, top), (head, .7, top), (foot, .78, .6)], .045, trim.glossy(), 5)
-    screen = sheet([[(foot, y, .6) for y in (-.78, .78)], [(head, y, top) for y in (-.7, .7)]], SKY.glossy().glowing(.25), closed=False)
+    screen = sheet([[(foot, y, .6) for y in (-.78, .78)], [(head, y, top) for y in (-.7, .7)]],
+                   SKY.glossy().glowing(.25), closed=False)
     whole += screen + screen.copy().scale(1, -1, 1)
     whole += hoop(.15, .03, INK, 10, 4).turn(y=-50).at(nose - .24, -.42, .72)
-    whole += standing_box(.46, .6, .3, ORANGE.satin(), .06).at(nose - .5, .45, .45) + standing_box(.48, .1, .31, CREAM, .03).at(nose - .5, .45, .45)
+    whole += standing_box(.46, .6, .3, ORANGE.satin(), .06).at(nose - .5, .45, .45)
+    whole += standing_box(.48, .1, .31, CREAM, .03).at(nose - .5, .45, .45)
     whole += cutout(star(.13), GOLD).turn(90).at(nose - length / 2, -1.035, .42)
     return whole + lamp(nose - .02, .6, .44) + bumper(nose + .02, trim)
 

@@ -106,7 +106,8 @@ def wing(bays=6):
         whole += on_front(arch_outline(.46, .52, 8), GLASS, x, .11, .01)
         whole += on_front([(0, 0), (.07, 0), (.21, .3), (.14, .3)], GLINT, x - .14, .2, .015)
         whole += standing_box(.56, .16, .11, WOOD, .02).at(x, -.08, 0)
-        whole += join(dome(.095, .08, .08, paint, 6).at(x + .17 * (j - 1), -.08, .12) for j, paint in enumerate((PINK, GREEN, YELLOW)))
+        whole += join(dome(.095, .08, .08, paint, 6).at(x + .17 * (j - 1), -.08, .12)
+                      for j, paint in enumerate((PINK, GREEN, YELLOW)))
     return whole.at(1.3, 0, 0)
 
 
