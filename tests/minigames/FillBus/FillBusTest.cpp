@@ -119,6 +119,22 @@ TEST_F(FillBusTest, TheGridListsTheMiddlesOfItsCellsFromTheFarRowOn)
     EXPECT_THAT(grid.GetPositionsInGrid(0), IsEmpty());
 }
 
+TEST_F(FillBusTest, TheWaitingCrowdMoves)
+{
+    Start(0);
+    NextBus();
+    for (const Ref<Passenger>& passenger : Game().Passengers()) {
+        const SceneObject& head = *passenger->Object().Children().front()->At("Root/Hips/Torso/Head");
+        const Vector3 before = head.Position();
+        float moved = 0;
+        for (int frame = 0; frame < 70; ++frame) {
+            Step(1);
+            moved = std::max(moved, glm::distance(head.Position(), before));
+        }
+        EXPECT_GT(moved, 0.005f) << passenger->Object().Name();
+    }
+}
+
 TEST_F(FillBusTest, TheCrowdPoursInWithoutAStallAndTheReactionOfAPersonIsEnough)
 {
     for (int run = 0; run < 24; ++run) {
