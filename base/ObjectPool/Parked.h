@@ -25,6 +25,14 @@ public:
         return thing;
     }
 
+    // Destroys those that have waited longest, until no more than so many are left.
+    void CutBackTo(std::size_t count)
+    {
+        while (_things.size() > count)
+            if (const Engine::Ref<T> thing = Take())
+                Destroy(thing->Object());
+    }
+
 private:
     std::deque<Engine::Ref<T>> _things;
 };

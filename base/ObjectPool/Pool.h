@@ -53,6 +53,8 @@ public:
         Pool::Instance()._stock.Init(Name(), kinds);
     }
     static Engine::Task<> PrePool() { return Pool::Instance()._stock.PrePool(); }
+    // For a change of scene: what the last one didn't take needn't wait any longer.
+    static void ReleaseUnused() { Pool::Instance()._stock.ReleaseUnused(); }
 
     // The object's component of that class. The object stands far away until it is placed, also under a parent.
     template<class T>

@@ -7,6 +7,7 @@
 #include "engine/tasks/Waits.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace Ambrell::ObjectPool
 {
@@ -47,6 +48,7 @@ Engine::SceneObject* Stock::Take(int key, const std::string& keyName)
         Engine::Log::Error(Tag() + "Key " + keyName + " not found.");
         return nullptr;
     }
+    shelf->WasTaken = true;
     Engine::Ref<PoolableComponent> component = shelf->Parked.Take();
     if (!component) {
         Park(static_cast<std::size_t>(shelf - _shelves.begin()));
@@ -103,6 +105,13 @@ Engine::Task<> Stock::PrePool()
         fillings.push_back(Fill(shelf));
     for (const Engine::Task<>& filling : fillings)
         co_await filling;
+}
+
+void Stock::ReleaseUnused()
+{
+    for (Shelf& shelf : _shelves)
+        if (!std::exchange(shelf.WasTaken, false))
+            shelf.Parked.CutBackTo(shelf.What.Count);
 }
 
 Engine::Task<> Stock::Fill(std::size_t shelf)

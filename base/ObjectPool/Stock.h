@@ -39,12 +39,15 @@ public:
 
     // Makes as many of each kind as its count says, one of each in a frame.
     Engine::Task<> PrePool();
+    // Of the kinds that weren't taken since the last call, no more than their counts stay.
+    void ReleaseUnused();
 
 private:
     struct Shelf
     {
         Kind What;
         Ambrell::Parked<PoolableComponent> Parked;
+        bool WasTaken = false;
     };
 
     void Park(std::size_t shelf);

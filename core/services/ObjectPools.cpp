@@ -3,20 +3,24 @@
 namespace Ambrell::ObjectPool
 {
 
-void RegisterPools()
+namespace
 {
-    Engine::AssetTypes::Add<Characters, EmojiList, SpecialOffers, CharacterRewards, BaggageSortingCharacters,
-                            BaggageSortingProducts>();
-}
 
-void InitPools()
+template<class... Pools>
+struct PoolList
 {
-    Characters::Init();
-    EmojiList::Init();
-    SpecialOffers::Init();
-    CharacterRewards::Init();
-    BaggageSortingCharacters::Init();
-    BaggageSortingProducts::Init();
-}
+    static void Register() { Engine::AssetTypes::Add<Pools...>(); }
+    static void Init() { (Pools::Init(), ...); }
+    static void ReleaseUnused() { (Pools::ReleaseUnused(), ...); }
+};
+
+using AllPools =
+    PoolList<Characters, EmojiList, SpecialOffers, CharacterRewards, BaggageSortingCharacters, BaggageSortingProducts>;
+
+} // namespace
+
+void RegisterPools() { AllPools::Register(); }
+void InitPools() { AllPools::Init(); }
+void ReleaseUnusedOfPools() { AllPools::ReleaseUnused(); }
 
 } // namespace Ambrell::ObjectPool

@@ -35,5 +35,6 @@ class BaggageSortingProducts final : public Pool<BaggageSortingProducts, Tarmora
 void RegisterPools();
 // After the first scene has loaded.
 void InitPools();
+void ReleaseUnusedOfPools();
 
 } // namespace Ambrell::ObjectPool

@@ -2,8 +2,8 @@
 
 #include "engine/graphics/GpuObject.h"
 
-// Assets stay loaded, but what the driver has of them needn't: pictures from files and the buffers of meshes can be
-// sent again. So only those that are being drawn take memory there.
+// What the driver has of an asset needn't stay as long as the asset does: pictures from files and the buffers of meshes
+// can be sent again. So only those that are being drawn take memory there.
 namespace Engine::GpuMemory
 {
 

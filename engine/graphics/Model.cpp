@@ -46,12 +46,26 @@ Model Box()
     return model;
 }
 
+std::map<std::string, std::shared_ptr<const Model>>& Loaded()
+{
+    static std::map<std::string, std::shared_ptr<const Model>> models;
+    return models;
+}
+
+bool IsHeld(const std::shared_ptr<const Model>& model)
+{
+    // Several of its nodes may have one mesh.
+    return model.use_count() > 1 || std::ranges::any_of(model->Nodes, [&](const ModelNode& node) {
+               return node.Mesh &&
+                      node.Mesh.use_count() > std::ranges::count(model->Nodes, node.Mesh, &ModelNode::Mesh);
+           });
+}
+
 } // namespace
 
 std::shared_ptr<const Model> Model::Load(const std::string& path)
 {
-    static std::map<std::string, std::shared_ptr<const Model>> models;
-    std::shared_ptr<const Model>& known = models[AssetKey(path)];
+    std::shared_ptr<const Model>& known = Loaded()[AssetKey(path)];
     if (!known) {
         const std::string file = path + ".glb";
         try {
@@ -65,6 +79,11 @@ std::shared_ptr<const Model> Model::Load(const std::string& path)
         }
     }
     return known;
+}
+
+void Model::ReleaseUnused()
+{
+    std::erase_if(Loaded(), [](const auto& entry) { return !IsHeld(entry.second); });
 }
 
 Color Model::ColorOf(const std::string& slot) const

@@ -64,6 +64,8 @@ public:
     // "models/Suitcase". The same path gives the same model. One that is missing or broken names itself once in the log
     // and gives a plain box.
     static std::shared_ptr<const Model> Load(const std::string& path);
+    // Forgets the models that nobody holds, nor a mesh of. They are read again when they are asked for.
+    static void ReleaseUnused();
 
     std::vector<ModelNode> Nodes;
     std::vector<ModelSlot> Slots;

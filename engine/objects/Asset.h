@@ -13,7 +13,7 @@ namespace Engine
 class AssetType;
 
 // A record that is loaded once by its path and then shared by all who refer to it, until the process ends. Changes at
-// run time hold for the process and never reach the file.
+// run time hold for the process and never reach the file. One that stands inside a template goes with that.
 class Asset : public Tracked
 {
 public:

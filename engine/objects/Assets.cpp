@@ -56,6 +56,8 @@ std::vector<std::string> Assets::Check()
     return Library::The().Mistakes();
 }
 
+void Assets::ReleaseUnused() { Library::The().ReleaseUnused(); }
+
 void Assets::Reset()
 {
     Library::Reset();

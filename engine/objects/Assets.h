@@ -12,7 +12,8 @@ namespace Engine
 {
 
 // What the game was delivered with, by path without an ending: Get<SceneObject>("UI/Star") is the template in
-// assets/UI/Star.json, Get<GameConfig>("Config/GameConfig") an asset. Each file is read once and kept.
+// assets/UI/Star.json, Get<GameConfig>("Config/GameConfig") an asset. A file is read once, and kept until
+// ReleaseUnused finds that nobody needs it.
 class Assets
 {
 public:
@@ -45,6 +46,11 @@ public:
 
     // Loads every data file of the game and returns all mistakes that were found, also in files loaded before.
     static std::vector<std::string> Check();
+
+    // For a change of scene. Forgets the templates and scenes that weren't asked for since the last call, unless a
+    // described field of something that stays refers to them; whoever else needs one for longer keeps its path. Assets
+    // that have a file of their own always stay.
+    static void ReleaseUnused();
 
     // As in a new process: every file is read anew. References to what was loaded become empty.
     static void Reset();

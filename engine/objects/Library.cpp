@@ -1,5 +1,7 @@
 #include "engine/objects/Library.h"
 
+#include "engine/objects/Reach.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
@@ -51,12 +53,34 @@ void Library::Reset() { delete std::exchange(theLibrary, nullptr); }
 
 Library::~Library()
 {
+    for (const auto& [path, file] : _files)
+        if (file)
+            DestroyNow(file->Top());
+}
+
+void Library::ReleaseUnused()
+{
+    Reach used;
+    for (const auto& scene : Scene::Loaded())
+        for (const SceneObject* root : scene->Roots())
+            used.Add(root);
     for (const auto& [path, file] : _files) {
         if (!file)
             continue;
-        DestroyNow(file->Template ? file->Template->Parent() : Ref<SceneObject>());
-        DestroyNow(file->Scene);
+        used.Add(file->Record.Get());
+        if (std::exchange(file->WasAskedFor, false))
+            used.Add(file->Top().Get());
     }
+
+    std::erase_if(_files, [&](const auto& entry) {
+        const Ref<SceneObject> top = entry.second ? entry.second->Top() : nullptr;
+        if (!top || used.Has(*top))
+            return false;
+        DestroyNow(top);
+        return true;
+    });
+    std::erase_if(_assets, [&](const std::unique_ptr<Asset>& asset) { return !used.Has(*asset); });
+    Values::ForgetGoneFiles();
 }
 
 // --- Files ---
@@ -187,8 +211,10 @@ Library::File* Library::Load(std::string_view path)
     const bool isInside = std::exchange(_isLoading, true);
     const std::size_t first = isInside ? _unfinished.size() : 0;
     File* file = Open(path);
-    if (file)
+    if (file) {
+        file->WasAskedFor = true;
         Finish(*file);
+    }
     for (std::size_t i = first; i < _unfinished.size(); ++i)
         Finish(*_unfinished[i]);
     _unfinished.resize(first);

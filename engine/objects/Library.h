@@ -50,10 +50,15 @@ public:
         Ref<Asset> Record;
         // Holds the objects of a scene.
         Ref<SceneObject> Scene;
+        // By its path, since the last release.
+        bool WasAskedFor = false;
 
         // Until it is finished.
         std::unique_ptr<DataFile> Text;
         std::optional<TreeReader> Tree;
+
+        // What all of its objects hang below; none if it has none.
+        Ref<SceneObject> Top() const { return Template ? Template->Parent() : Scene; }
     };
 
     // One for the process.
@@ -83,7 +88,10 @@ public:
     using TemplateMaker = void (*)(SceneObject& top, const std::string& path);
     static void AddTemplateKind(std::string ending, TemplateMaker make);
 
-    // Lets an asset live as long as the library.
+    // See Assets::ReleaseUnused.
+    void ReleaseUnused();
+
+    // Takes over an asset.
     void Keep(Asset& asset) { _assets.emplace_back(&asset); }
     Asset& Make(const AssetType& type, std::string_view path);
 

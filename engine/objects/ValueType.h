@@ -16,6 +16,7 @@ namespace Engine
 class Component;
 class Data;
 class DataWriter;
+class Reach;
 class Reading;
 class SceneObject;
 
@@ -31,6 +32,8 @@ struct ValueType
     std::shared_ptr<void> (*Make)();
     // After a tree was copied: references into the source tree now point to the copy's own parts. Null: holds none.
     void (*Redirect)(void* value);
+    // Tells the reach of all objects, components and assets that the value refers to. Null: holds no references.
+    void (*Follow)(const void* value, Reach& reach);
     // The component that the value refers to; null if it is empty, or no reference to one.
     Component* (*Target)(const void* value);
 
@@ -38,7 +41,7 @@ struct ValueType
     std::string Show(const void* value) const;
 };
 
-// The three operations for a type, specialised in Values.h for everything that fields may hold.
+// The operations for a type, specialised in Values.h for everything that fields may hold.
 template<class T>
 struct ValueTraits;
 
@@ -57,6 +60,12 @@ const ValueType& ValueTypeOf()
                 return +[](void* value) { Traits::Redirect(*static_cast<T*>(value)); };
             else
                 return static_cast<void (*)(void*)>(nullptr);
+        }(),
+        [] {
+            if constexpr (requires(const T& value, Reach& reach) { Traits::Follow(value, reach); })
+                return +[](const void* value, Reach& reach) { Traits::Follow(*static_cast<const T*>(value), reach); };
+            else
+                return static_cast<void (*)(const void*, Reach&)>(nullptr);
         }(),
         []([[maybe_unused]] const void* value) -> Component* {
             if constexpr (requires(const T& reference) { Traits::Target(reference); })

@@ -349,6 +349,11 @@ void Remember(const std::shared_ptr<const void>& thing, std::string path)
     KnownFiles()[thing.get()] = {thing, std::move(path)};
 }
 
+void ForgetGoneFiles()
+{
+    std::erase_if(KnownFiles(), [](const auto& known) { return known.second.Thing.expired(); });
+}
+
 void WriteFilePath(const std::shared_ptr<const void>& thing, DataWriter& out)
 {
     const auto known = KnownFiles().find(thing.get());

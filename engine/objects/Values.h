@@ -8,6 +8,7 @@
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/OrderedMap.h"
+#include "engine/objects/Reach.h"
 #include "engine/objects/Reading.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/ValueType.h"
@@ -124,6 +125,7 @@ void WriteReference(const Asset* asset, DataWriter& out);
 std::string ReadFilePath(const Data& data);
 // Things that such files gave are known by them as long as they live.
 void Remember(const std::shared_ptr<const void>& thing, std::string path);
+void ForgetGoneFiles();
 void WriteFilePath(const std::shared_ptr<const void>& thing, DataWriter& out);
 
 template<class T, class... Types>
@@ -216,6 +218,7 @@ struct ValueTraits<T>
     }
     static void Write(const T& value, DataWriter& out) { Values::WriteFields(&value, DescriptionOf<T>(), out); }
     static void Redirect(T& value) { Values::RedirectFields(&value, DescriptionOf<T>()); }
+    static void Follow(const T& value, Reach& reach) { reach.AddFields(&value, DescriptionOf<T>()); }
 };
 
 namespace Values
@@ -223,6 +226,8 @@ namespace Values
 
 template<class T>
 concept Redirected = requires(T& value) { ValueTraits<T>::Redirect(value); };
+template<class T>
+concept Followed = requires(const T& value, Reach& reach) { ValueTraits<T>::Follow(value, reach); };
 
 } // namespace Values
 
@@ -254,6 +259,12 @@ struct ValueTraits<std::vector<T>>
         for (T& element : value)
             ValueTraits<T>::Redirect(element);
     }
+    static void Follow(const std::vector<T>& value, Reach& reach)
+        requires Values::Followed<T>
+    {
+        for (const T& element : value)
+            ValueTraits<T>::Follow(element, reach);
+    }
 };
 
 // {"Red": ..., "Blue": ...}; the keys are texts, names of an enumeration or whole numbers.
@@ -284,6 +295,12 @@ struct ValueTraits<OrderedMap<K, V>>
         for (auto& [key, element] : value)
             ValueTraits<V>::Redirect(element);
     }
+    static void Follow(const OrderedMap<K, V>& value, Reach& reach)
+        requires Values::Followed<V>
+    {
+        for (const auto& [key, element] : value)
+            ValueTraits<V>::Follow(element, reach);
+    }
 };
 
 // null is no value.
@@ -309,6 +326,12 @@ struct ValueTraits<std::optional<T>>
         if (value)
             ValueTraits<T>::Redirect(*value);
     }
+    static void Follow(const std::optional<T>& value, Reach& reach)
+        requires Values::Followed<T>
+    {
+        if (value)
+            ValueTraits<T>::Follow(*value, reach);
+    }
 };
 
 // --- References; null and "" are empty ones ---
@@ -323,6 +346,7 @@ struct ValueTraits<Ref<SceneObject>>
         if (Tracked* counterpart = Copier::Counterpart(value.Id()))
             value = static_cast<SceneObject*>(counterpart);
     }
+    static void Follow(const Ref<SceneObject>& value, Reach& reach) { reach.Add(value.Get()); }
 };
 
 // A component, by its class or an interface.
@@ -348,6 +372,7 @@ struct ValueTraits<Ref<T>>
         if (Tracked* counterpart = Copier::Counterpart(value.Id()))
             value = RefTo(static_cast<Component*>(counterpart));
     }
+    static void Follow(const Ref<T>& value, Reach& reach) { reach.Add(dynamic_cast<const Component*>(value.Get())); }
     static Component* Target(const Ref<T>& value)
         requires(!std::is_const_v<T>)
     {
@@ -365,6 +390,7 @@ struct ValueTraits<Ref<T>>
         value = dynamic_cast<T*>(asset);
     }
     static void Write(const Ref<T>& value, DataWriter& out) { Values::WriteReference(value.Get(), out); }
+    static void Follow(const Ref<T>& value, Reach& reach) { reach.Add(value.Get()); }
 };
 
 template<class T>

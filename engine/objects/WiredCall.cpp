@@ -91,4 +91,12 @@ void ValueTraits<WiredCall>::Redirect(WiredCall& call)
     }
 }
 
+void ValueTraits<WiredCall>::Follow(const WiredCall& call, Reach& reach)
+{
+    reach.Add(dynamic_cast<const SceneObject*>(call._target.Get()));
+    reach.Add(dynamic_cast<const Component*>(call._target.Get()));
+    if (call._value && call._operation->Argument->Follow)
+        call._operation->Argument->Follow(call._value.get(), reach);
+}
+
 } // namespace Engine

@@ -33,6 +33,7 @@ struct ValueTraits<WiredCall>
     static void Read(WiredCall& call, const Data& data, Reading& reading);
     static void Write(const WiredCall& call, DataWriter& out);
     static void Redirect(WiredCall& call);
+    static void Follow(const WiredCall& call, Reach& reach);
 };
 
 } // namespace Engine

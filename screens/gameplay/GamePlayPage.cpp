@@ -11,7 +11,7 @@
 #include "core/progress/PlayerData.h"
 #include "core/progress/SceneInfo.h"
 #include "core/publisher/AnalyticsController.h"
-#include "engine/graphics/GpuMemory.h"
+#include "core/services/Memory.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
@@ -87,7 +87,7 @@ Task<> GamePlayPage::OpenLevel()
     co_await Cover();
     _isLoaded = true;
     SetPosition2D({0, 0});
-    GpuMemory::ReleasePassing();
+    ReleaseUnusedMemory();
     if (!co_await LoadScene()) {
         // The page before this one has to see the cover and leave, before it can come back.
         co_await NextFrame();
@@ -209,7 +209,7 @@ Task<> GamePlayPage::UnloadScene()
     co_await OnSceneUnloadStart();
     if (_currentSceneReference.Scene())
         co_await Scenes::Unload(_currentSceneReference);
-    GpuMemory::ReleasePassing();
+    ReleaseUnusedMemory();
 }
 
 // --- Play ---

@@ -123,6 +123,21 @@ TEST_F(PoolTest, OneOfEachKindIsMadeInAFrame)
     EXPECT_THAT(parked, ElementsAre(2, 3, 4, 4));
 }
 
+TEST_F(PoolTest, AKindThatAWholeSceneDidNotTakeIsCutBackToItsCount)
+{
+    const Engine::Ref<Luggage> bags[] = {Bags::Get<Luggage>(Bag::Backpack), Bags::Get<Luggage>(Bag::Backpack),
+                                         Bags::Get<Luggage>(Bag::Backpack)};
+    Bags::Release(*bags[0]);
+    Bags::Release(*bags[1]);
+    for (const std::size_t parked : {2, 1, 1}) {
+        Bags::ReleaseUnused();
+        RunFrames();
+        EXPECT_EQ(CountParked(), parked);
+    }
+    EXPECT_TRUE(bags[2]) << "it is on loan";
+    EXPECT_EQ(Bags::Get<Luggage>(Bag::Backpack), bags[1]);
+}
+
 TEST_F(PoolTest, WhatEndsWithItsSceneIsForgottenUnlessItIsShared)
 {
     const auto lost = Bags::Get<Luggage>(Bag::Suitcase);

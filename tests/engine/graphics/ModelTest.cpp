@@ -143,6 +143,19 @@ TEST_F(ModelTemplate, ScenesCopyAModelWithItsJoints)
     EXPECT_EQ(renderer->WorldBounds().Min, Vector3(-1, 5, 0));
 }
 
+TEST_F(ModelTemplate, AModelStaysWhileAMeshOfItIsHeld)
+{
+    Write("models/Arm.glb", Triangle());
+    const std::weak_ptr<const Model> model = Model::Load("models/Arm");
+    std::shared_ptr<Mesh> mesh = Mesh::Load("models/Arm");
+    Model::ReleaseUnused();
+    EXPECT_EQ(Mesh::Load("models/Arm"), mesh);
+    mesh.reset();
+    Model::ReleaseUnused();
+    EXPECT_TRUE(model.expired());
+    EXPECT_EQ(Mesh::Load("models/Arm")->Triangles().size(), 3u);
+}
+
 TEST(Model, AMissingOneIsNamedOnceAndABox)
 {
     Platform::Reset();

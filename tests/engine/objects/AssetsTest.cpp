@@ -392,6 +392,40 @@ TEST_F(AssetsTest, DataWiresCallsOfNamedOperations)
 
 // --- Scenes ---
 
+TEST_F(AssetsTest, TemplatesStayAsLongAsSomethingThatStaysRefersToThem)
+{
+    Write("Key.json", R"({"components": []})");
+    Write("Purse.json",
+          R"({"components": [{"type": "Luggage.Suitcase", "Label": {"Text": "Mine"}, "Smaller": "/Trunk"}]})");
+    Write("Trunk.json", R"({"components": [
+        {"type": "Luggage.Suitcase", "Smaller": "/Purse", "Handles": ["/Props/Suitcase/Lid/Grip"]},
+        {"type": "Luggage.Lock"},
+        {"type": "Luggage.Button", "Calls": [{"target": ".", "operation": "Take", "value": "/Key"}]}]})");
+    Write("Rack.json", R"({"components": [{"type": "Luggage.Suitcase", "Smaller": "/Trunk"}]})");
+    Write("Hello.json", R"({"type": "Luggage.Line", "Replies": [{"type": "Luggage.Silence"}]})");
+    const Ref<Line> hello = Assets::Get<Line>("Hello");
+    const Ref<SceneObject> rack = Assets::Get<SceneObject>("Rack");
+    const Ref<SceneObject> copy = Copy(*rack);
+    std::vector<Ref<Tracked>> referred;
+    for (const char* path : {"Trunk", "Purse", "Key", "Props/Suitcase"})
+        referred.emplace_back(Assets::Get<SceneObject>(path));
+    referred.emplace_back(Assets::Get<SceneObject>("Purse")->Get<Suitcase>()->Label);
+    const auto countLeft = [&] { return std::ranges::count(referred, false, &Ref<Tracked>::IsLost); };
+
+    Assets::ReleaseUnused();
+    EXPECT_TRUE(rack) << "it was asked for in the last scene";
+    Assets::ReleaseUnused();
+    EXPECT_FALSE(rack);
+    EXPECT_EQ(countLeft(), 5);
+
+    DestroyNow(copy);
+    Assets::ReleaseUnused();
+    EXPECT_EQ(countLeft(), 0) << "though trunk and purse refer to each other";
+    EXPECT_TRUE(hello && hello->Replies.at(0));
+    EXPECT_EQ(Assets::Get<SceneObject>("Trunk")->Get<Suitcase>()->Smaller->Label->Text, "Mine");
+    EXPECT_THAT(Errors(), IsEmpty());
+}
+
 TEST_F(AssetsTest, AScenesObjectsComeFromItsFile)
 {
     Write("Scenes.json", R"(["/Scenes/Menu", "/Scenes/Level"])");
