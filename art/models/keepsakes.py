@@ -1,13 +1,11 @@
 """The keepsakes that stand on the shelves of the menu, .35 to .5 high. Their origin is in their middle."""
 from math import cos, radians, sin, sqrt
 
-from cases import flower
 from figure import head_point, shell
-from luggage import drum, headphones, shoe
+from luggage import drum, headphones
 from mathutils import Matrix, Vector
 from paint import *
 from shape import *
-from stars import ladys_hat
 
 
 def centred(shape):
@@ -38,9 +36,10 @@ class Mask:
         turn = normal.to_track_quat('Z', 'Y').to_matrix().to_4x4() @ Matrix.Rotation(radians(roll), 4, 'Z')
         self.shape += shape.by(Matrix.Translation(Vector((x, y, z + self.middle)) + normal * out) @ turn)
 
-    def eye(self, x, z, size, paint=WHITE):
-        self.put(dome(size, size, .02, paint, 10), x, z)
-        self.put(dome(size * .5, size * .55, .012, INK.glossy(), 8), x, z, out=.015)
+    def eye(self, x, z, size):
+        """On a patch that is there already."""
+        self.put(dome(size, size, .02, WHITE, 10), x, z, out=.008)
+        self.put(dome(size * .5, size * .55, .012, INK.glossy(), 8), x, z, out=.025)
 
 
 def teeth(mask, width, z, paint=WHITE, count=4):
@@ -130,8 +129,14 @@ def golf_cup():
 
 def hat():
     """The lady's hat, leaning on its stand so that one sees its flower."""
-    stand = base(.12) + tube([(0, .03, .02), (0, .03, .22)], .022, WOOD_DARK, 6)
-    return stand + ladys_hat().scale(.60).turn(36, 0, 8).at(0, -.03, .20) + flower().turn(62).at(.10, -.175, .165)
+    stand = base(.12) + tube([(0, .03, .02), (0, .03, .24)], .022, WOOD_DARK, 6)
+    brim = lathe([(0, .12), (-.022, .235), (-.02, .255), (-.006, .255), (.012, .2), (.02, .13)], SAND, 18, smooth=180)
+    brim.repaint(lambda c: CORAL if c.xy.length > .24 else None)
+    crown = lathe([(.015, .14), (.09, .135), (.13, .115), (.155, .075), (.165, .02)], SAND, 16, smooth=180)
+    ribbon = lathe([(.018, .142), (.022, .149), (.07, .145), (.074, .135)], CORAL, 16, bottom=False, top=False)
+    petals = join(dome(.034, .04, .022, PINK, 6, 3).at(0, .046, 0).turn(z=72 * i) for i in range(5))
+    flower = (petals + dome(.026, .026, .034, YELLOW, 6, 3)).turn(75).at(0, -.15, .07).turn(z=32)
+    return stand + (brim + crown + ribbon + flower).turn(24, -8).at(0, 0, .21)
 
 
 def handbag():
@@ -146,10 +151,9 @@ def handbag():
     return bag
 
 
-def shining_disc():
+def shining_disc(shine=(SKY, PINK, CREAM, MINT)):
     """Lies flat, with a star on its label."""
     disc = disc_post(.20, .022, STEEL.glossy(), 28, .006)
-    shine = (SKY, PINK, CREAM, MINT)
     for i in range(8):
         sector = [(r * cos(radians(a)), r * sin(radians(a))) for r, angles in ((.188, (0, 15, 30, 45)), (.085, (45, 0)))
                   for a in angles]
@@ -158,8 +162,9 @@ def shining_disc():
 
 
 def record():
-    """The disc, upright in its holder."""
-    return standing_box(.24, .15, .06, VIOLET_DARK, .02) + shining_disc().turn(83).at(0, .02, .235)
+    """A golden disc, upright in its holder."""
+    disc = shining_disc((YELLOW, ORANGE, YELLOW, LAMP))
+    return standing_box(.24, .15, .06, VIOLET_DARK, .02) + disc.turn(83).at(0, .02, .235)
 
 
 def microphone():
@@ -187,13 +192,13 @@ def painted_drum():
     return body + band_round(.118, .05, GREEN).at(0, 0, .135) + band_round(.122, .018, YELLOW).at(0, 0, .135)
 
 
-def red_helmet():
+def red_helmet(sides=20, levels=5, is_stripe=lambda c: abs(c.x) < .07):
     """Red with a white stripe and a dark visor."""
     def edge(turn):
         a = abs(turn)
         return -44 if a < 50 else -44 - 6 * min((a - 50) / 30, 1)
-    helmet = shell(edge, RED.glossy(), .05, 20, levels=5, tuck=0)
-    helmet.repaint(lambda c: WHITE if abs(c.x) < .07 and (c.z > .12 or c.y > 0) else None)
+    helmet = shell(edge, RED.glossy(), .05, sides, levels=levels, tuck=0)
+    helmet.repaint(lambda c: WHITE if is_stripe(c) and (c.z > .12 or c.y > 0) else None)
     turns = range(-66, 67, 12)
     visor = sheet([[head_point(u, -4 + rise * (1 - (u / 78) ** 4), out) for u in turns]
                    for rise, out in ((-20, .045), (-18, .068), (0, .074), (24, .068), (26, .045))], INK.glossy(),
@@ -204,7 +209,8 @@ def red_helmet():
 
 
 def stunt_helmet():
-    return base(.14, YELLOW, .03) + red_helmet().scale(.72).at(0, 0, .185)
+    helmet = red_helmet(40, 10, lambda c: abs(c.x) < .33 * abs(c.y))
+    return base(.14, YELLOW, .03) + helmet.scale(.72).at(0, 0, .185)
 
 
 def dynamite():
@@ -247,16 +253,26 @@ def sports_car():
     return plinth + open_car().scale(1.08).turn(z=14).at(0, 0, .10)
 
 
+def trainer():
+    """A high one in violet, with a star on its ankle. Its toe points to the left."""
+    def body(profile, paint):
+        return rings([(z, width, length, shift, 2.4) for z, width, length, shift in profile], paint, 10, smooth=60)
+    shoe = body([(0, .066, .16, 0), (.008, .074, .17, 0), (.036, .074, .17, 0), (.042, .066, .16, 0)], WHITE)
+    shoe += body([(.04, .068, .162, 0), (.07, .066, .155, .004), (.095, .06, .125, .03), (.125, .056, .085, .066),
+                  (.19, .054, .07, .08)], VIOLET)
+    shoe += lump(.06, .06, .048, WHITE, 6, 3).at(0, -.106, .045)
+    shoe += hoop(.056, .016, YELLOW, 7, 3).scale(1, 1.25, 1).at(0, .08, .19)
+    shoe += join(tube([(-.04, y + .012, z - .008), (0, y, z), (.04, y + .012, z - .008)], .008, WHITE, 3)
+                 for y, z in ((-.06, .112), (-.025, .132), (-.004, .162)))
+    shoe += plate(star(.036), .014, YELLOW, .003).turn(90).turn(z=90).at(.06, .075, .11)
+    return shoe.turn(z=-90)
+
+
 def shoes():
     """A pair in violet and gold on their box."""
-    chest = standing_box(.40, .30, .15, VIOLET_DARK, .015) + standing_box(.42, .32, .06, YELLOW, .015).at(0, 0, .13)
-    chest += cutout(star(.045), YELLOW).turn(90).at(0, -.152, .068)
-    pair = shoe()
-    for face in pair.faces:
-        if face.paint.slot == 'Main':
-            face.paint = VIOLET
-    pair = pair.scale(1.15)
-    return chest + pair.copy().turn(z=-38).at(.09, .04, .19) + pair.turn(z=-52).at(-.07, -.05, .19)
+    chest = standing_box(.44, .32, .11, VIOLET_DARK, .015) + standing_box(.46, .34, .045, YELLOW, .015).at(0, 0, .10)
+    chest += cutout(star(.04), YELLOW).turn(90).at(0, -.162, .05)
+    return chest + trainer().at(.04, -.085, .145) + trainer().turn(y=-24).at(-.04, .085, .215)
 
 
 def money_bag():
@@ -290,4 +306,4 @@ KEEPSAKES = {
     'DastrelShoes': shoes,
     'DastrelBag': money_bag,
 }
-MODELS = {'Keepsake/' + name: lambda make=make: centred(make()) for name, make in KEEPSAKES.items()}
+MODELS = {'Keepsake/' + name: lambda make=make: centred(seen_close(make)) for name, make in KEEPSAKES.items()}

@@ -170,6 +170,19 @@ def dyed(shape, paint):
     return shape
 
 
+_fineness = 1
+
+
+def seen_close(make):
+    """What make() builds, with twice the sides on all that is round: for a small thing that fills the screen."""
+    global _fineness
+    _fineness = 2
+    try:
+        return make()
+    finally:
+        _fineness = 1
+
+
 def sheet(rows, paint, closed=True, bottom=True, top=True, smooth=50, mapped=False):
     """Joins rows of points by quads. Rows that run anticlockwise, the first one lowest, show their outside.
 
@@ -213,6 +226,7 @@ def ring_point(ring, angle, out=0):
 
 def rings(profile, paint, sides=16, start=0, **options):
     """A body through rings (height, half width, half depth[, shift along y[, exponent]]) from the lowest up."""
+    sides, start = sides * _fineness, start * _fineness
     return sheet([[ring_point(r, 360 * (j + start) / sides) for j in range(sides)] for r in profile], paint, **options)
 
 
@@ -251,7 +265,7 @@ def standing_box(width, depth, height, paint, bevel=.03, segments=1):
 def tube(points, radius, paint, sides=6, closed=False, start_cap=True):
     """A round bar along points; radius may be a list with one value a point."""
     points = [Vector(p) for p in points]
-    count = len(points)
+    count, sides = len(points), sides * _fineness
     radii = radius if isinstance(radius, (list, tuple)) else [radius] * count
     rows, up = [], None
     for i, point in enumerate(points):
@@ -275,7 +289,7 @@ def tube(points, radius, paint, sides=6, closed=False, start_cap=True):
 
 def hoop(radius, thickness, paint, sides=16, bar_sides=6, start=0, end=360):
     """A bar bent to a circle that lies flat, or to a part of one."""
-    whole = end - start >= 360
+    whole, sides = end - start >= 360, sides * _fineness
     steps = sides if whole else sides + 1
     angles = [radians(start + (end - start) * i / sides) for i in range(steps)]
     return tube([(radius * cos(t), radius * sin(t), 0) for t in angles], thickness, paint, bar_sides, closed=whole)
@@ -283,6 +297,7 @@ def hoop(radius, thickness, paint, sides=16, bar_sides=6, start=0, end=360):
 
 def lump(width, depth, height, paint, sides=10, levels=6):
     """An ellipsoid, given by its half sizes."""
+    sides, levels = sides * _fineness, levels * _fineness
     rows = []
     for i in range(1, levels):
         t = -pi / 2 + pi * i / levels
@@ -300,6 +315,7 @@ def lump(width, depth, height, paint, sides=10, levels=6):
 
 def dome(width, depth, height, paint, sides=8, levels=2):
     """The outer half of a lump, to sit on a surface; its rim dips a little under it."""
+    sides *= _fineness
     rows = []
     for i in range(levels):
         t = radians(-28 + 90 * i / max(levels - 1, 1))

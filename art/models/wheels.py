@@ -67,13 +67,13 @@ def heap(prize):
     for i, (x, y) in enumerate(reversed(places)):
         outline = soften(star(.07, .5))
         one = fan(outline, GOLD_EDGE).scale(1.22).at(0, -.004, 0) + fan(outline, GOLD).at(0, 0, .002)
-        stars += one.turn(z=-14 * x).at(.108 * x, .1 * y, .004 * i)
+        stars += one.turn(z=-14 * x).at(.108 * x, .085 * y, .004 * i)
     return stars
 
 
 def blades(prizes, paints, hub, swirl):
     """Each prize has a blade, clockwise from the top. The game writes the numbers below the heaps."""
-    whole = join((blade(paints[k % len(paints)]) + heap(prize).at(0, .58, .03)).turn(z=-60 * k)
+    whole = join((blade(paints[k % len(paints)]) + heap(prize).at(0, .6, .03)).turn(z=-60 * k)
                  for k, prize in enumerate(prizes))
     cone = [(0, .185), (.06, .17), (.12, .125), (.165, .06), (.18, .01)]
     whole += lathe(cone, hub, 28, smooth=180, bottom=False)
@@ -112,7 +112,7 @@ def button_shine():
 MODELS = {
     'Wheel/Cowling': plain_cowling,
     'Wheel/VipCowling': vip_cowling,
-    'Wheel/Blades': lambda: blades((75, 5, 20, 10, 30, 50), (TEAL, CORAL, CREAM), WHITE.satin().glowing(.1), TEAL_DARK),
+    'Wheel/Blades': lambda: blades((75, 5, 20, 10, 30, 50), (TEAL, CORAL, BLUE), WHITE.satin().glowing(.1), TEAL_DARK),
     'Wheel/VipBlades': lambda: blades((150, 50, 90, 70, 30, 100), (VIOLET, VIOLET_DARK), GOLD, VIOLET_DARK),
     'Wheel/Lamp': lamp,
     'Wheel/Pointer': pointer,
