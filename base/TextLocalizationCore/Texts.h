@@ -112,6 +112,7 @@ struct Texts
     struct Ads
     {
         static constexpr TextReference NotAvailable{1843782320};
+        static constexpr TextReference Title{-669110787};
     }; // Ads
 
     struct PassportControlScene

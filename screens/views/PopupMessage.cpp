@@ -2,6 +2,7 @@
 
 #include "base/Text/Text.h"
 #include "base/TextLocalizationCore/Texts.h"
+#include "engine/graphics/SpriteRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/Motions.h"
@@ -15,13 +16,14 @@ namespace Tarmora
 using namespace Engine;
 using Ambrell::UI::Recycler;
 
-void PopupMessage::Describe(Fields<PopupMessage>& fields) { fields.Add<&PopupMessage::_text>(); }
+void PopupMessage::Describe(Fields<PopupMessage>& fields) { fields.Add<&PopupMessage::_text, &PopupMessage::_plate>(); }
 
 void PopupMessage::ShowNotAvailable(const Ref<SceneObject>& parent, const Vector3& point, float rise)
 {
     constexpr Color Red{0.886f, 0.231f, 0.247f};
-    Recycler::Get<PopupMessage>()
-        ->SetParent(parent)
+    const Ref<PopupMessage> notice = Recycler::Get<PopupMessage>();
+    notice->_plate->Object().SetActive(true);
+    notice->SetParent(parent)
         .SetColor(Red)
         .SetMessage(Ambrell::Localization::Texts::Ads::NotAvailable)
         .SetStartPosition(point)
@@ -87,13 +89,16 @@ void PopupMessage::Show()
     _text->SetRichText(true);
     _text->SetColor({_color.R, _color.G, _color.B, 0});
     _text->SetValue(_message);
+    _plate->SetColor({1, 1, 1, 0});
     Object().SetLocalScale({0, 0, 1}).SetPosition(_startPosition);
     Sequence()
         .Insert(0, ScaleXY(Object(), 1.2f, 0.25f))
         .Insert(0, MoveTo(Object(), _endPosition, 0.25f).Ease(Ease::OutSine))
         .Insert(0, Fade(_text, 1, 0.4f))
+        .Insert(0, Fade(_plate, 1, 0.25f))
         .Insert(0.25f, ScaleXY(Object(), 1, 0.2f).Ease(Ease::OutCubic))
         .Insert(_duration, Fade(_text, 0, 0.15f))
+        .Insert(_duration, Fade(_plate, 0, 0.15f))
         .OnCompleted(*this, [this] { Recycler::Release(*this); });
 }
 
@@ -101,6 +106,7 @@ void PopupMessage::OnReleased()
 {
     Object().SetLocalScale(1);
     _text->SetScale(1);
+    _plate->Object().SetActive(false);
 }
 
 } // namespace Tarmora

@@ -5,6 +5,13 @@
 
 #include <string>
 
+namespace Engine
+{
+
+class SpriteRenderer;
+
+} // namespace Engine
+
 namespace Ambrell::UI
 {
 
@@ -21,8 +28,8 @@ namespace Tarmora
 class PopupMessage final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
 {
 public:
-    // The red notice that there is no video, over all views. It starts at a point as their cameras see it. The parent
-    // may be none.
+    // The red notice that there is no video, on a white plate over all views. It starts at a point as their cameras see
+    // it. The parent may be none.
     static void ShowNotAvailable(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& point,
                                  float rise = 7);
 
@@ -48,6 +55,7 @@ private:
     void OnReleased() override;
 
     Engine::Ref<Ambrell::UI::Text> _text;
+    Engine::Ref<Engine::SpriteRenderer> _plate;
 
     std::string _message;
     Engine::Color _color;
