@@ -89,6 +89,7 @@ struct Texts
         static constexpr TextReference Approve{-874801797};
         static constexpr TextReference Claim{-716046302};
         static constexpr TextReference TapToContinue{1814625288};
+        static constexpr TextReference Take{36514047};
     }; // Buttons
 
     struct AirplaneSeatUpgradePopup

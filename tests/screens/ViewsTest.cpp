@@ -3,7 +3,9 @@
 #include "screens/Effects.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
+#include "screens/views/PopupMessage.h"
 #include "tests/screens/RoadWorld.h"
+#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::Test
 {
@@ -50,6 +52,20 @@ TEST_F(ViewsTest, AButtonGivesWayAndSpringsBackAlsoWhenItIsSwitchedOff)
     EXPECT_FLOAT_EQ(button->Container->LocalScale().x, rest - 0.1f);
     button->SetEnabled(false);
     EXPECT_FLOAT_EQ(button->Container->LocalScale().x, rest);
+}
+
+TEST_F(ViewsTest, OnlyTheNoticeOfAMissingVideoHasAPlate)
+{
+    const auto hasPlate = [] { return Seen("Tarmora.PopupMessage").At("Size/Plate")->IsActive(); };
+    // As many as the recycler has, so that the next message is one of these.
+    for (int i = 0; i < 2; ++i)
+        PopupMessage::ShowNotAvailable({}, {0, 0, 0});
+    EXPECT_TRUE(hasPlate());
+    Step(140);
+
+    Ambrell::UI::Recycler::Get<PopupMessage>()->SetMessage("+5").SetDuration(1).Show();
+    EXPECT_EQ(Count("Tarmora.PopupMessage"), 1u);
+    EXPECT_FALSE(hasPlate());
 }
 
 TEST_F(ViewsTest, EveryEffectThatTheGameNamesIsThere)
