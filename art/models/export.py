@@ -90,6 +90,19 @@ def models(wanted):
                 yield model_folder + name, take, True
 
 
+def strip_notes(path):
+    """Takes the date and the drawing's times out of a PNG file, so that the same picture always has the same bytes."""
+    data = path.read_bytes()
+    kept, start = [data[:8]], 8
+    while start < len(data):
+        # A chunk is its length, its kind, that many bytes and a checksum.
+        end = start + 12 + int.from_bytes(data[start:start + 4], 'big')
+        if data[start + 4:start + 8] != b'tEXt':
+            kept.append(data[start:end])
+        start = end
+    path.write_bytes(b''.join(kept))
+
+
 def main(folder, *wanted):
     built = set()
     for name, write, is_picture in models(wanted):
@@ -101,6 +114,8 @@ def main(folder, *wanted):
         path = Path(folder).with_name('sprites') / f'{name}.png' if is_picture else Path(folder, name + '.glb')
         os.makedirs(path.parent, exist_ok=True)
         write(path)
+        if is_picture:
+            strip_notes(path)
         print('MODEL', name)
 
 
