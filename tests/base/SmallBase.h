@@ -5,6 +5,7 @@
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
+#include "tests/LogTexts.h"
 
 #include <gmock/gmock.h>
 #include <string>
@@ -29,14 +30,7 @@ struct SmallBase : testing::Test
             Engine::Frame::Run();
     }
 
-    static std::vector<std::string> Logged(Engine::LogLevel level)
-    {
-        std::vector<std::string> texts;
-        for (Engine::LogRecord& record : Engine::Log::Take())
-            if (record.Level == level)
-                texts.push_back(std::move(record.Text));
-        return texts;
-    }
+    static std::vector<std::string> Logged(Engine::LogLevel level) { return Engine::LogTexts::At(level); }
     static std::vector<std::string> Errors() { return Logged(Engine::LogLevel::Error); }
 
     // What happened, in order.

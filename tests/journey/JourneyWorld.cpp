@@ -6,6 +6,7 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Screen.h"
+#include "tests/RunOrThrow.h"
 
 #include <iomanip>
 #include <sstream>
@@ -56,13 +57,7 @@ void JourneyWorld::RunFrame()
         AfterFrame();
 }
 
-std::string JourneyWorld::Drive(const std::string& command)
-{
-    std::string answer = _driver->Run(command);
-    if (answer.starts_with("{\"error\""))
-        throw std::runtime_error(command + ": " + answer);
-    return answer;
-}
+std::string JourneyWorld::Drive(const std::string& command) { return Skyquay::RunOrThrow(_driver.value(), command); }
 
 void JourneyWorld::TakeReports()
 {

@@ -3,6 +3,8 @@
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
+#include "tests/LogTexts.h"
+#include "tests/RunOrThrow.h"
 #include "tests/minigames/Film.h"
 
 #include <algorithm>
@@ -104,13 +106,7 @@ void LevelWorld::RunFrame()
     }
 }
 
-std::string LevelWorld::Drive(const std::string& command)
-{
-    std::string answer = _driver.value().Run(command);
-    if (answer.starts_with("{\"error\""))
-        throw std::runtime_error(command + ": " + answer);
-    return answer;
-}
+std::string LevelWorld::Drive(const std::string& command) { return Skyquay::RunOrThrow(_driver.value(), command); }
 
 std::vector<Report> LevelWorld::Reported(std::string_view event)
 {
@@ -130,14 +126,6 @@ std::vector<std::string> LevelWorld::Heard(std::string_view event)
     return values;
 }
 
-std::vector<std::string> LevelWorld::Logged()
-{
-    std::vector<std::string> texts;
-    // Analytics note every advertisement as a warning.
-    for (LogRecord& record : Log::Take())
-        if (record.Level != LogLevel::Line && !record.Text.starts_with("[Analytics] Show"))
-            texts.push_back(std::move(record.Text));
-    return texts;
-}
+std::vector<std::string> LevelWorld::Logged() { return LogTexts::Complaints(); }
 
 } // namespace Tarmora::Test

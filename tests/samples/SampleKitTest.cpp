@@ -6,6 +6,7 @@
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
+#include "tests/LogTexts.h"
 
 #include <gmock/gmock.h>
 
@@ -66,8 +67,7 @@ TEST_F(SampleKitTest, IsPlayedByTouchesToItsEndAndAgain)
     Finger.Run("step 60");
     EXPECT_EQ(bar.Value(), 0);
     EXPECT_FALSE(button.IsShown());
-    for (const Engine::LogRecord& record : Engine::Log::Take())
-        EXPECT_NE(record.Level, Engine::LogLevel::Error) << record.Text;
+    EXPECT_THAT(Engine::LogTexts::Errors(), testing::IsEmpty());
 }
 
 } // namespace Skyquay

@@ -5,6 +5,7 @@
 #include "app/ObjectSearch.h"
 #include "app/Options.h"
 #include "engine/platform/Platform.h"
+#include "tests/RunOrThrow.h"
 
 #include <gmock/gmock.h>
 #include <string>
@@ -18,11 +19,7 @@ struct SampleRun : testing::Test
 {
     explicit SampleRun(const char* scene) : _game({}, scene) { Do("step 10"); }
 
-    void Do(const std::string& command)
-    {
-        const std::string answer = _driver.Run(command);
-        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
-    }
+    void Do(const std::string& command) { Skyquay::RunOrThrow(_driver, command); }
 
     template<class T>
     static T& Get(const char* path)

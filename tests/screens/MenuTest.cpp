@@ -15,6 +15,7 @@
 #include "screens/menu/MainPage.h"
 #include "screens/menu/MainSceneController.h"
 #include "screens/menu/ShelfCell.h"
+#include "tests/LogTexts.h"
 
 #include <gmock/gmock.h>
 
@@ -41,8 +42,7 @@ struct MenuTest : testing::Test
     ~MenuTest() override
     {
         Game.reset();
-        for (const LogRecord& record : Log::Take())
-            EXPECT_NE(record.Level, LogLevel::Error) << record.Text;
+        EXPECT_THAT(LogTexts::Errors(), testing::IsEmpty());
     }
 
     void Launch()

@@ -10,6 +10,7 @@
 #include "engine/platform/Platform.h"
 #include "engine/platform/Reports.h"
 #include "screens/popups/ChoreographedPopup.h"
+#include "tests/RunOrThrow.h"
 
 #include <algorithm>
 #include <gmock/gmock.h>
@@ -49,11 +50,7 @@ struct PopupWorld : testing::Test
         SceneLoader::Instance().SetLevelData(R"({"Items": [)" + loop + "]}");
     }
 
-    void Do(const std::string& command)
-    {
-        const std::string answer = _driver.Run(command);
-        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
-    }
+    void Do(const std::string& command) { Skyquay::RunOrThrow(_driver, command); }
     void Step(int frames) { Do("step " + std::to_string(frames)); }
     void Tap(const std::string& name) { Do("tap " + name); }
 

@@ -11,6 +11,8 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Screen.h"
+#include "tests/LogTexts.h"
+#include "tests/RunOrThrow.h"
 #include "ui/views/BasePage.h"
 #include "ui/widgets/BaseButton.h"
 
@@ -158,13 +160,7 @@ void RoadWorld::WaitForPlay()
     WaitUntil([this] { return HasHeard("play"); });
 }
 
-std::string RoadWorld::Drive(const std::string& command)
-{
-    std::string answer = _driver.Run(command);
-    if (answer.starts_with("{\"error\""))
-        throw std::runtime_error(command + ": " + answer);
-    return answer;
-}
+std::string RoadWorld::Drive(const std::string& command) { return Skyquay::RunOrThrow(_driver, command); }
 
 void RoadWorld::Tap(Vector2 point)
 {
@@ -217,13 +213,6 @@ std::vector<std::string> RoadWorld::Heard(std::string_view event)
     return values;
 }
 
-std::vector<std::string> RoadWorld::Errors()
-{
-    std::vector<std::string> errors;
-    for (LogRecord& record : Log::Take())
-        if (record.Level == LogLevel::Error)
-            errors.push_back(std::move(record.Text));
-    return errors;
-}
+std::vector<std::string> RoadWorld::Errors() { return LogTexts::Errors(); }
 
 } // namespace Tarmora::Test

@@ -11,6 +11,7 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Screen.h"
+#include "tests/LogTexts.h"
 #include "tests/engine/physics/SmallWorld.h"
 #include "ui/Register.h"
 #include "ui/input/UICamera.h"
@@ -115,13 +116,7 @@ struct UiWorld : Engine::SmallWorld
     }
 
     // Since the last call.
-    static std::vector<std::string> Logged()
-    {
-        std::vector<std::string> texts;
-        for (Engine::LogRecord& record : Engine::Log::Take())
-            texts.push_back(std::move(record.Text));
-        return texts;
-    }
+    static std::vector<std::string> Logged() { return Engine::LogTexts::All(); }
 };
 
 } // namespace Ambrell::UI

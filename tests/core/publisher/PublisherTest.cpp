@@ -3,6 +3,7 @@
 #include "core/publisher/QuorvikAdsService.h"
 #include "core/publisher/QuorvikInterstitial.h"
 #include "engine/physics/Collider2D.h"
+#include "tests/LogTexts.h"
 #include "tests/core/kit/KitWorld.h"
 #include "ui/input/Controls.h"
 #include "ui/input/InputManager.h"
@@ -125,8 +126,7 @@ TEST_F(PublisherTest, AVideoLiesOverTheGameUntilItEnds)
     EXPECT_EQ(Engine::Camera::All().size(), 2u);
     Run(30);
     EXPECT_EQ(Engine::Camera::All().size(), 1u);
-    for (const Engine::LogRecord& record : Engine::Log::Take())
-        EXPECT_NE(record.Level, Engine::LogLevel::Error) << record.Text;
+    EXPECT_THAT(Engine::LogTexts::Errors(), testing::IsEmpty());
 }
 
 TEST_F(PublisherTest, NobodyWaitsForAnInterstitialThatCannotBeShown)
@@ -143,8 +143,7 @@ TEST_F(PublisherTest, NobodyWaitsForAnInterstitialThatCannotBeShown)
     interstitials->Show({}, "");
     EXPECT_EQ(Outcome(), "complete");
     EXPECT_THAT(Told(), ElementsAre("interstitial: ad_interstitial"));
-    for (const Engine::LogRecord& record : Engine::Log::Take())
-        EXPECT_NE(record.Level, Engine::LogLevel::Error) << record.Text;
+    EXPECT_THAT(Engine::LogTexts::Errors(), testing::IsEmpty());
 }
 
 TEST_F(PublisherTest, ABannerIsShownOnceAndAlwaysAnswers)

@@ -4,6 +4,7 @@
 #include "engine/objects/Scene.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
+#include "tests/LogTexts.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -34,14 +35,7 @@ protected:
         ASSERT_TRUE(Files::Replace(Files::AssetFolder() + "/" + path, text));
     }
 
-    static std::vector<std::string> Errors()
-    {
-        std::vector<std::string> errors;
-        for (LogRecord& record : Log::Take())
-            if (record.Level == LogLevel::Error)
-                errors.push_back(std::move(record.Text));
-        return errors;
-    }
+    static std::vector<std::string> Errors() { return LogTexts::Errors(); }
 };
 
 } // namespace Engine
