@@ -1,9 +1,7 @@
 #include "minigames/DutyFree/BasketButton.h"
 
 #include "engine/objects/Values.h"
-#include "engine/physics/Collider.h"
 #include "engine/tweens/Motions.h"
-#include "engine/tweens/TweenSequence.h"
 
 namespace Tarmora::DutyFree
 {
@@ -14,24 +12,11 @@ void BasketButton::Describe(Fields<BasketButton>& fields) { fields.Add<&BasketBu
 
 void BasketButton::Init()
 {
-    _startScale = Object().LocalScale();
     _basket->WheelRotationAnimation();
     _basket->StopPlayFx();
     _basket->ShowPremium();
     SetStateCollider(false);
 }
-
-void BasketButton::OnLoaded()
-{
-    SetStateCollider(true);
-    _bounceSequence = Sequence()
-                          .Append(ScaleTo(Object(), _startScale * 1.05f, 0.25f).Ease(Ease::InOutQuad))
-                          .Append(ScaleTo(Object(), _startScale, 0.25f).Ease(Ease::InOutQuad))
-                          .Loops(Endless)
-                          .OnEnded(*this, [this] { Object().SetLocalScale(_startScale); });
-}
-
-void BasketButton::SetStateCollider(bool isEnable) { Object().Get<Collider>()->SetEnabled(isEnable); }
 
 void BasketButton::OnPointerPressed()
 {
@@ -42,14 +27,13 @@ void BasketButton::OnPointerPressed()
 void BasketButton::SelectComplete()
 {
     _isSelect = true;
-    _bounceSequence.Kill();
-    SetStateCollider(false);
+    StopWaiting();
     _basket->StartUse();
 }
 
 Tween BasketButton::HideAnimation(float duration, Ease ease)
 {
-    _bounceSequence.Kill();
+    StopWaiting();
     return MoveX(Object(), GetTargetPosX(), duration).Ease(ease).OnCompleted(*this, [this] {
         Object().SetActive(false);
     });

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "minigames/DutyFree/Basket.h"
+#include "screens/offers/ChoiceStand.h"
 
 namespace Tarmora::DutyFree
 {
 
 // Offers the trolley that it carries. Its collider encloses the trolley's.
-class BasketButton final : public Engine::Component
+class BasketButton final : public ChoiceStand
 {
 public:
     Engine::Event<Engine::Ref<BasketButton>> SelectedBasket;
@@ -15,14 +16,13 @@ public:
 
     void Init();
     // Bounces, and can be pressed.
-    void OnLoaded();
-    void SetStateCollider(bool isEnable);
+    void OnLoaded() { StartWaiting(0.25f, Engine::Ease::InOutQuad); }
     // The choice is made, for this trolley or the other.
     void SelectComplete();
     // Slides out to its own side of the screen.
     Engine::Tween HideAnimation(float duration, Engine::Ease ease);
-    void PauseGamePlay() const { _bounceSequence.Pause(); }
-    void ResumeGamePLay() const { _bounceSequence.Play(); }
+    void PauseGamePlay() const { SetBouncePaused(true); }
+    void ResumeGamePLay() const { SetBouncePaused(false); }
 
     static void Describe(Engine::Fields<BasketButton>& fields);
 
@@ -32,8 +32,6 @@ private:
 
     Engine::Ref<DutyFree::Basket> _basket;
 
-    Engine::Tween _bounceSequence;
-    Engine::Vector3 _startScale{1, 1, 1};
     bool _isSelect = false;
 };
 

@@ -10,8 +10,6 @@
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 #include "engine/tweens/TweenSequence.h"
-#include "screens/AdsManager.h"
-#include "screens/views/PopupMessage.h"
 
 namespace Tarmora::DutyFree
 {
@@ -159,11 +157,8 @@ Task<> GameController::SelectedBasket(Ref<BasketButton> basketButton)
     const Ref<Basket> basket = basketButton->Basket();
     const std::string name = NameOf(basket->BasketType());
     if (basket->IsPremiumBasket()) {
-        basketButton->SetStateCollider(false);
-        if (co_await AdsManager::ShowReward(NameBasket, true) != AdsManager::State::Complete) {
+        if (!co_await basketButton->PayByVideo(NameBasket, {0, -18, 0}, 1)) {
             ListenToButtons(true);
-            basketButton->SetStateCollider(true);
-            PopupMessage::ShowNotAvailable({}, {0, -18, 0}, 1);
             co_return;
         }
         basket->StartUse();

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/Collider.h"
 #include "engine/tweens/Motions.h"
 
 namespace Tarmora::FillBus
@@ -39,12 +38,7 @@ void AutoButton::StartGame()
         SetGlowing(true);
         _premiumItem->Show();
     }
-    const Vector3 scale = Object().LocalScale();
-    _bounceSequence = ScaleTo(Object(), 1.05f * scale, 0.25f)
-                          .Ease(Ease::InOutQuad)
-                          .Loops(Endless, Loop::BackAndForth)
-                          .OnEnded(*this, [this, scale] { Object().SetLocalScale(scale); });
-    SetStateCollider(true);
+    StartWaiting(0.25f, Ease::InOutQuad);
 }
 
 void AutoButton::OnPointerPressed()
@@ -56,8 +50,7 @@ void AutoButton::OnPointerPressed()
 void AutoButton::StartUse()
 {
     _isSelect = true;
-    SetStateCollider(false);
-    _bounceSequence.Kill();
+    StopWaiting();
     _auto->StartUse();
     if (CostsVideo()) {
         _premiumItem->Hide();
@@ -73,11 +66,9 @@ Tween AutoButton::Hide()
         .OnCompleted(*this, [this] { Object().SetActive(false); });
 }
 
-void AutoButton::SetStateCollider(bool isEnable) { Object().Get<Collider>()->SetEnabled(isEnable); }
-
 void AutoButton::PauseOrResumeGamePlay(bool isPause)
 {
-    _bounceSequence.SetPaused(isPause);
+    SetBouncePaused(isPause);
     if (CostsVideo() && !_isSelect) {
         _premiumItem->PauseOrResumeGamePlay(isPause);
         SetGlowing(!isPause);

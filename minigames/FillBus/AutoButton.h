@@ -2,12 +2,13 @@
 
 #include "core/kit/PremiumItem.h"
 #include "minigames/FillBus/Bus.h"
+#include "screens/offers/ChoiceStand.h"
 
 namespace Tarmora::FillBus
 {
 
 // A vehicle that bounces on the road until the player has chosen it or the other one.
-class AutoButton final : public Engine::Component
+class AutoButton final : public ChoiceStand
 {
 public:
     Engine::Event<Engine::Ref<AutoButton>> SelectedAuto;
@@ -22,7 +23,6 @@ public:
     void StartUse();
     // Ends the choice and drives off.
     Engine::Tween Hide();
-    void SetStateCollider(bool isEnable);
 
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }
     void ResumeGamePLay() { PauseOrResumeGamePlay(false); }
@@ -53,7 +53,6 @@ private:
 
     Engine::Vector3 _leavePoint{0};
     bool _isUseLimousine = false;
-    Engine::Tween _bounceSequence;
 };
 
 } // namespace Tarmora::FillBus

@@ -11,8 +11,6 @@
 #include "engine/tasks/After.h"
 #include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/TweenSequence.h"
-#include "screens/AdsManager.h"
-#include "screens/views/PopupMessage.h"
 #include "ui/recycler/Recycler.h"
 
 namespace Tarmora::FillBus
@@ -139,12 +137,9 @@ Task<> GameController::SelectAuto(Ref<AutoButton> button)
 
     const std::string autoType = NameOf(button->Auto().Type());
     if (button->IsPremium()) {
-        button->SetStateCollider(false);
         ListenToButtons(false);
-        if (co_await AdsManager::ShowReward(NameAuto, true) != AdsManager::State::Complete) {
-            button->SetStateCollider(true);
+        if (!co_await button->PayByVideo(NameAuto, {0, -15, -10}, 8)) {
             ListenToButtons(true);
-            PopupMessage::ShowNotAvailable({}, {0, -15, -10}, 8);
             co_return;
         }
         _isShowReward = true;

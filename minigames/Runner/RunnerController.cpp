@@ -15,8 +15,6 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "screens/AdsManager.h"
-#include "screens/views/PopupMessage.h"
 #include "ui/recycler/Recycler.h"
 
 namespace Tarmora::Runner
@@ -168,11 +166,8 @@ Task<> RunnerController::SelectSuitcase(Ref<Suitcase> suitcase)
 
     const std::string name = NameOf(suitcase->SuitcaseType());
     if (suitcase->IsPremium()) {
-        suitcase->SetStateCollider(false);
-        if (co_await AdsManager::ShowReward(NameSuitcase, true) != AdsManager::State::Complete) {
+        if (!co_await suitcase->PayByVideo(NameSuitcase, {0, -7, -10}, 7)) {
             ListenToSuitcases();
-            suitcase->SetStateCollider(true);
-            PopupMessage::ShowNotAvailable({}, {0, -7, -10});
             co_return;
         }
         AnalyticsController::SelectPremiumSuitcaseTrackItem(name, AnalyticsController::SourceKind::Ads);

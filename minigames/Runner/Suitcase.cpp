@@ -3,7 +3,6 @@
 #include "core/VibrationManager.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/Collider.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 
@@ -46,18 +45,7 @@ void Suitcase::InitWheels()
 void Suitcase::ReadySelect()
 {
     _isReady = true;
-    SetStateCollider(true);
     Bounce();
-}
-
-void Suitcase::Bounce()
-{
-    _bounceSequence.Kill();
-    _bounceSequence = Sequence()
-                          .Append(ScaleTo(Object(), 1.05f, 0.2f).Ease(Ease::OutSine))
-                          .Append(ScaleTo(Object(), 1, 0.2f).Ease(Ease::InSine))
-                          .Loops(Endless)
-                          .OnEnded(*this, [this] { Object().SetLocalScale(1); });
 }
 
 void Suitcase::OnPointerPressed()
@@ -71,13 +59,10 @@ void Suitcase::OnPointerPressed()
 void Suitcase::StartUse()
 {
     _isReady = false;
-    SetStateCollider(false);
-    _bounceSequence.Kill();
+    StopWaiting();
     if (_premiumItem)
         _premiumItem->Hide();
 }
-
-void Suitcase::SetStateCollider(bool isEnable) { Object().Get<Collider>()->SetEnabled(isEnable); }
 
 Tween Suitcase::SelectAnimation(const Vector3& position, float duration, Ease ease)
 {

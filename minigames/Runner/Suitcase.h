@@ -5,6 +5,7 @@
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Tween.h"
+#include "screens/offers/ChoiceStand.h"
 
 #include <cstdint>
 #include <vector>
@@ -25,7 +26,7 @@ enum class SuitcaseType : std::uint8_t
 };
 
 // What the rider rides on. It bounces while it waits to be chosen; one with a badge costs a video.
-class Suitcase final : public Engine::Component
+class Suitcase final : public ChoiceStand
 {
 public:
     // It was tapped while it waited.
@@ -40,7 +41,6 @@ public:
     // It waits to be chosen from the first call to the second.
     void ReadySelect();
     void StartUse();
-    void SetStateCollider(bool isEnable);
     // Leaves its stand for that position, and turns up the track.
     Engine::Tween SelectAnimation(const Engine::Vector3& position, float duration, Engine::Ease ease);
     // Shoots up the track, and is gone.
@@ -56,7 +56,7 @@ public:
 private:
     void OnPointerPressed() override;
     void InitWheels();
-    void Bounce();
+    void Bounce() { StartWaiting(0.2f, Engine::Ease::OutSine); }
 
     Engine::Ref<FoodDiscovery::PremiumItem> _premiumItem;
     // Only the magnet has the first, and only those with moving parts the second.
@@ -66,7 +66,7 @@ private:
     Runner::SuitcaseType _suitcaseType = Runner::SuitcaseType::Standard;
     std::vector<Engine::Ref<Engine::SceneObject>> _wheelTransforms;
 
-    Engine::Tween _wheelsRotationSequence, _bounceSequence;
+    Engine::Tween _wheelsRotationSequence;
     bool _isMoving = false;
     bool _isReady = false;
 };
