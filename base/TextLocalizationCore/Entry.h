@@ -45,6 +45,7 @@ struct Entry
     const std::string& Text(SystemLanguage language) const;
     std::vector<SystemLanguage> NotEmptyLanguages() const;
     Localization::Filter Filter() const;
+    std::string ToString() const { return "Key: " + Key; }
 
     // The text counts as changed until the next commit, unless it is what it was at the last.
     void SetText(SystemLanguage language, std::string text);

@@ -32,7 +32,7 @@ void LocalizableText::ResetParams()
     _params.assign(parameters ? parameters->size() : 0, "");
 }
 
-void LocalizableText::SetParams(std::initializer_list<std::pair<int, std::string>> parameters)
+void LocalizableText::SetParams(std::initializer_list<Localization::IndexedParameter> parameters)
 {
     if (_params.empty())
         return;

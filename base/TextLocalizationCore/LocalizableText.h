@@ -1,13 +1,13 @@
 #pragma once
 
 #include "base/Text/Text.h"
+#include "base/TextLocalizationCore/ParameterFormatter.h"
 #include "base/TextLocalizationCore/SystemLanguage.h"
 #include "base/TextLocalizationCore/TextReference.h"
 #include "engine/objects/Component.h"
 
 #include <initializer_list>
 #include <string>
-#include <utility>
 #include <vector>
 
 namespace Ambrell::UI
@@ -24,7 +24,7 @@ public:
     void SetEntry(Localization::TextReference entry);
 
     // What the text leaves open, by number; empty until it is set. Other numbers are ignored.
-    void SetParams(std::initializer_list<std::pair<int, std::string>> parameters);
+    void SetParams(std::initializer_list<Localization::IndexedParameter> parameters);
     std::size_t ParametersCount() const { return _params.size(); }
 
     // Shows the text in another language than the player's, just as it was written.

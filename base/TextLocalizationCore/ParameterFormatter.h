@@ -17,7 +17,18 @@ struct Parameter
     std::string Name;
     std::string Type = "object";
 
+    // "[0] int count"
+    std::string ToString() const { return "[" + std::to_string(Number) + "] " + Type + " " + Name; }
     bool operator==(const Parameter&) const = default;
+};
+
+// What stands for one of them.
+struct IndexedParameter
+{
+    int Index = 0;
+    std::string Parameter;
+
+    std::string ToString() const { return "Index: " + std::to_string(Index) + " Parameter: " + Parameter; }
 };
 
 class ParameterFormatter

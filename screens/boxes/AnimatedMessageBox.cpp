@@ -56,7 +56,7 @@ Engine::Task<> AnimatedMessageBox::ShrinkAway()
         .Append(ScaleXY(_container, 0.67f, 0.135f).Ease(Ease::InSine))
         .Join(panels.TweenFade(AlphaOnClose, 0.162f, 0, Ease::InOutSine));
     panels.SetAlpha(1);
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     co_await Tarmora::FadeScreen::Lift(std::exchange(FadeScreen, {}), LayerManager::MessageBox());
     CompleteAnimationClose();
 }

@@ -138,7 +138,7 @@ Task<> GamePlayPage::CloseLevel()
     LevelEnd::SaveProgress();
     co_await Cover();
     co_await UnloadScene();
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     CompleteAnimationClose();
     if (const Ref<Scene> menu = Scene::Named("MainMenu"))
         menu->SetActive();

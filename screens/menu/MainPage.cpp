@@ -102,7 +102,7 @@ Task<> MainPage::Leave(Ref<View> nextView)
         co_await gamePlay->AwaitForSceneLoadStart();
     MainSceneController::Instance()->SetEnabled(false);
     _levelStatisticsElement->OnReleased();
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
 }
 
 void MainPage::OnCloseComplete()

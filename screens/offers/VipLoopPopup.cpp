@@ -77,8 +77,10 @@ void VipLoopPopup::OnOpenComplete()
 void VipLoopPopup::OnCloseStart()
 {
     OfferPopup::OnCloseStart();
-    if (const Ref<CharacterPreview> guest = std::exchange(_characterPreview, {}))
+    if (const Ref<CharacterPreview> guest = std::exchange(_characterPreview, {})) {
+        guest->ResetDanceState();
         Destroy(guest->Object());
+    }
 }
 
 } // namespace Tarmora

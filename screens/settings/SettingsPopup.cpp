@@ -103,7 +103,11 @@ void SettingsPopup::OnCreate()
     _closeButton->Click.Add(*this, [this] { Close(); });
     _shareButton->Click.Add<&SettingsPopup::Share>(*this);
     _instagramButton->Click.Add<&SettingsPopup::Follow>(*this);
-    _hapticCheckBox->Changed.Add(*this, [](bool isOn) { Settings::SetIsVibrationOn(isOn); });
+    _hapticCheckBox->Changed.Add(*this, [](bool isOn) {
+        // Opening sets the switch, too.
+        if (!OpenInProgress())
+            Settings::SetIsVibrationOn(isOn);
+    });
 }
 
 void SettingsPopup::OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewParam>&)
@@ -147,7 +151,7 @@ Task<> SettingsPopup::FlyAway()
         .Insert(0, LiftOff(*_bottomPanel, Lag))
         .Insert(0, LiftOff(*_mainPanel, Lag))
         .Insert(0.06f, FadeScreen->DoFade(FadeScreen::DefaultOutColor, 0, 0.18f, LayerManager::Popup()));
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     Recycler::Release(std::exchange(FadeScreen, {}));
     CompleteAnimationClose();
 }

@@ -16,7 +16,7 @@ Engine::Task<> MessageBox::DimAndAppear()
 
 Engine::Task<> MessageBox::LeaveAndClear()
 {
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     co_await Tarmora::FadeScreen::Lift(std::exchange(FadeScreen, {}), LayerManager::Popup());
     CompleteAnimationClose();
 }

@@ -11,7 +11,7 @@ void Page::PlayAnimationOpen(const Engine::Ref<View>&)
 
 void Page::PlayAnimationClose(const Engine::Ref<View>&)
 {
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     CompleteAnimationClose();
 }
 

@@ -29,7 +29,7 @@ Engine::Task<> Popup::DimAndAppear()
 
 Engine::Task<> Popup::LeaveAndClear()
 {
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     co_await Tarmora::FadeScreen::Lift(std::exchange(FadeScreen, {}), LayerManager::Popup());
     CompleteAnimationClose();
 }

@@ -188,7 +188,7 @@ Task<> WheelPage::Leave()
 
     const auto turn = BlockerManager::Show();
     const Ref<TransitionAnimation> cover = co_await TransitionAnimation::Cover(CoverZ);
-    SetPosition2D({1000, 1000});
+    MoveOffScreen();
     CompleteAnimationClose();
     Scene::Named(MainSceneController::SceneName)->SetActive();
     co_await TransitionAnimation::Uncover(cover);

@@ -64,11 +64,18 @@ std::span<const Engine::Ref<UICamera>> CameraManager::Cameras() { return The().C
 
 RaycastType CameraManager::LastRaycastType() { return The().LastRaycastType; }
 
-Engine::Ref<Engine::Camera> CameraManager::GetCamera(int layer)
+Engine::Ref<UICamera> CameraManager::GetUiCamera(int layer)
 {
     for (const Engine::Ref<UICamera>& camera : The().Cameras)
         if (camera->HostCamera().Layers().Has(layer))
-            return camera->HostCamera();
+            return camera;
+    return {};
+}
+
+Engine::Ref<Engine::Camera> CameraManager::GetCamera(int layer)
+{
+    if (const Engine::Ref<UICamera> camera = GetUiCamera(layer))
+        return camera->HostCamera();
     return {};
 }
 

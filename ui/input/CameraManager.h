@@ -31,6 +31,8 @@ public:
     // The one drawn last comes first.
     static std::span<const Engine::Ref<UICamera>> Cameras();
 
+    // The topmost one that shows a layer; perhaps none.
+    static Engine::Ref<UICamera> GetUiCamera(int layer);
     // The topmost camera that shows a layer, or the layer of an object; perhaps none.
     static Engine::Ref<Engine::Camera> GetCamera(int layer);
     static Engine::Ref<Engine::Camera> GetCamera(const Engine::SceneObject& object)

@@ -80,7 +80,7 @@ Engine::Task<Engine::Ref<Engine::SceneObject>> View::LoadObject(std::string path
         Engine::Log::Error(error);
         co_return {};
     }
-    const Engine::Ref<Engine::SceneObject> copy = Copy(*source).SetPositionXY(1000, 1000);
+    const Engine::Ref<Engine::SceneObject> copy = Copy(*source).SetPositionXY(OffScreen.x, OffScreen.y);
     const Engine::Ref<Engine::Scene> family = Engine::Scene::Named(scene);
     copy->MoveTo(family ? *family : Engine::Scene::Create(scene));
     // Its components start before it is put to sleep: what they find then is the template's, not an animation's.

@@ -75,6 +75,9 @@ protected:
     virtual void CompleteAnimationOpen();
     virtual void CompleteAnimationClose();
 
+    // To where a new view waits.
+    void MoveOffScreen() { SetPosition2D(OffScreen); }
+
     // Asks the family to close this view.
     virtual void Close() = 0;
 
@@ -105,6 +108,8 @@ protected:
     Actions OpenAnimationCompleted, CloseAnimationComplete;
 
 private:
+    static constexpr Engine::Vector2 OffScreen{1000, 1000};
+
     void RunOnce(Actions& actions);
 };
 

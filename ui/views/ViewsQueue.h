@@ -5,6 +5,7 @@
 #include <deque>
 #include <iterator>
 #include <optional>
+#include <span>
 #include <stdexcept>
 #include <utility>
 #include <vector>
@@ -25,6 +26,13 @@ public:
     bool Contains(const T& item) const { return std::ranges::find(_items, item) != _items.end(); }
     // The oldest comes first.
     std::vector<T> ToArray() const { return {_items.begin(), _items.end()}; }
+    void CopyTo(std::span<T> array, std::size_t arrayIndex) const
+    {
+        if (arrayIndex > array.size() || array.size() - arrayIndex < Count())
+            throw std::out_of_range("The queue's items don't fit into the array.");
+        std::ranges::copy(_items, array.subspan(arrayIndex).begin());
+    }
+    void TrimExcess() { _items.shrink_to_fit(); }
 
     void Enqueue(T item)
     {

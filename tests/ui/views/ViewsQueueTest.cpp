@@ -24,6 +24,10 @@ TEST(ViewsQueueTest, GivesItemsInTheOrderInWhichTheyCame)
     EXPECT_EQ(queue.TryPeek(3), std::nullopt);
     EXPECT_TRUE(queue.Contains("C"));
     EXPECT_THAT(queue.ToArray(), ElementsAre("B", "C", "D"));
+    std::vector<std::string> copy(4, "-");
+    queue.CopyTo(copy, 1);
+    EXPECT_THAT(copy, ElementsAre("-", "B", "C", "D"));
+    EXPECT_THROW(queue.CopyTo(copy, 2), std::out_of_range);
 
     queue.Clear();
     EXPECT_EQ(queue.Peek("none"), "none");
