@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/config/BaseGameModeConfig.h"
+#include "engine/objects/Values.h"
 
 #include <algorithm>
 #include <concepts>

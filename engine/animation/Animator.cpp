@@ -111,6 +111,20 @@ void Animator::Warn(std::string_view missing) const
 
 // --- Layers and states ---
 
+void Animator::SetSpeed(float speed)
+{
+    _speed = speed;
+    _speedBeforePause.reset();
+}
+
+void Animator::SetPaused(bool isPaused)
+{
+    if (!isPaused)
+        SetSpeed(_speedBeforePause.value_or(_speed));
+    else if (!_speedBeforePause)
+        _speedBeforePause = std::exchange(_speed, 0.0f);
+}
+
 float Animator::LayerWeight(int layer) const { return Layers().at(static_cast<std::size_t>(layer)).Weight; }
 
 void Animator::SetLayerWeight(int layer, float weight)

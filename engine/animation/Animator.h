@@ -5,6 +5,7 @@
 #include "engine/objects/Ref.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -30,7 +31,9 @@ public:
 
     // 0 freezes it, but for poses that a float drives.
     float Speed() const { return _speed; }
-    void SetSpeed(float speed) { _speed = speed; }
+    void SetSpeed(float speed);
+    // A pause sets the speed to 0, and its end puts the old one back. A speed that is set meanwhile ends it, too.
+    void SetPaused(bool isPaused);
 
     float LayerWeight(int layer) const;
     void SetLayerWeight(int layer, float weight);
@@ -68,6 +71,7 @@ private:
 
     std::shared_ptr<const AnimatorController> _controller;
     float _speed = 1;
+    std::optional<float> _speedBeforePause;
 
     mutable std::vector<LayerPlay> _layers;
     // By the controller's parameters.

@@ -68,12 +68,6 @@ void Camera::SetDepth(float depth)
         OnEnabled();
 }
 
-void Camera::SetRange(float near, float far)
-{
-    _near = near;
-    _far = far;
-}
-
 // --- Measures ---
 
 Vector2 Camera::Resolution() const

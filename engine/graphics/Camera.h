@@ -29,7 +29,6 @@ public:
     // What it shows.
     LayerMask Layers() const { return _layers; }
     void SetLayers(LayerMask layers) { _layers = layers; }
-    bool IsMain() const { return _isMain; }
     void SetMain(bool isMain) { _isMain = isMain; }
 
     bool IsOrthographic() const { return _isOrthographic; }
@@ -37,12 +36,8 @@ public:
     // Half the height that it shows when it is orthographic.
     float Size() const { return _size; }
     void SetSize(float size) { _size = size; }
-    // From the lower edge to the upper one, in degrees.
-    float FieldOfView() const { return _fieldOfView; }
-    void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
     float Near() const { return _near; }
     float Far() const { return _far; }
-    void SetRange(float near, float far);
 
     // What lies behind everything, if it is the lowest camera of the active scene.
     const Engine::Background& Background() const { return _background; }
@@ -51,7 +46,6 @@ public:
     void SetBackgroundColor(const Color& color) { _background = {color, color}; }
     // It shows things in a mild daylight that turns with it and throws no shadows, whatever sun shines.
     bool HasOwnLight() const { return _hasOwnLight; }
-    void SetOwnLight(bool hasOwnLight) { _hasOwnLight = hasOwnLight; }
 
     // Measures for a picture of this size from now on; (0, 0) goes back to the screen.
     void SetResolution(Vector2 pixels) { _resolution = pixels; }
@@ -91,7 +85,7 @@ private:
     bool _isOrthographic = false;
     bool _hasOwnLight = false;
     float _size = 19.2f;
-    float _fieldOfView = 60;
+    float _fieldOfView = 60; // degrees from the lower edge to the upper one
     float _near = 0.3f;
     float _far = 1000;
     Engine::Background _background;

@@ -1,6 +1,7 @@
 #include "engine/graphics/LineRenderer.h"
 
 #include "engine/graphics/Billboard.h"
+#include "engine/objects/Numbers.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
 
@@ -16,12 +17,6 @@ namespace Engine
 
 namespace
 {
-
-Color Between(const Color& start, const Color& end, float share)
-{
-    return {glm::mix(start.R, end.R, share), glm::mix(start.G, end.G, share), glm::mix(start.B, end.B, share),
-            glm::mix(start.A, end.A, share)};
-}
 
 // To the left of a direction, seen from above. Zero where there is no direction.
 Vector3 LeftOf(const Vector3& from, const Vector3& to)
@@ -178,7 +173,7 @@ void LineRenderer::Build() const
         const float share = length > 0 ? walked / length : 0;
         const float reach = glm::mix(_startWidth, _endWidth, share) / 2;
         ribbon.Share = share;
-        ribbon.Color = Color32(Between(_startColor, _endColor, share));
+        ribbon.Color = Color32(Mix(_startColor, _endColor, share));
 
         if (before == Vector3(0) || after == Vector3(0)) {
             if (const Vector3 side = before + after; side != Vector3(0))

@@ -31,6 +31,12 @@ float InverseLerp(float from, float to, float value)
     return from == to ? 0 : std::clamp((value - from) / (to - from), 0.0f, 1.0f);
 }
 
+Color Mix(const Color& from, const Color& to, float share)
+{
+    return {std::lerp(from.R, to.R, share), std::lerp(from.G, to.G, share), std::lerp(from.B, to.B, share),
+            std::lerp(from.A, to.A, share)};
+}
+
 float MoveTowards(float from, float target, float step) { return Towards(from, target, step); }
 Vector2 MoveTowards(const Vector2& from, const Vector2& target, float step) { return Towards(from, target, step); }
 Vector3 MoveTowards(const Vector3& from, const Vector3& target, float step) { return Towards(from, target, step); }

@@ -38,7 +38,6 @@ public:
     const Engine::Freeze& Freeze() const { return _freeze; }
     void SetFreeze(const Engine::Freeze& freeze) { _freeze = freeze; }
     float Mass() const { return _mass; }
-    void SetMass(float mass) { _mass = mass; }
     // The share of its speed that it loses in a second.
     void SetDrag(float drag, float spinDrag);
     float Drag() const { return _drag; }

@@ -61,7 +61,6 @@ public:
     bool IsTouchOnly() const { return _isTouchOnly; }
     void SetTouchOnly(bool isTouchOnly) { _isTouchOnly = isTouchOnly; }
     // Meets what lies between two steps, too; others may be put elsewhere without touching that.
-    bool IsFast() const { return _isFast; }
     void SetFast(bool isFast) { _isFast = isFast; }
 
     // 0 slides like ice. A pair has the product of its two; a moving body has that of its first collider.

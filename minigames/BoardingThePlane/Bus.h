@@ -2,6 +2,7 @@
 
 #include "core/kit/GridController.h"
 #include "engine/graphics/LineRenderer.h"
+#include "engine/tasks/Task.h"
 #include "minigames/BoardingThePlane/GameModeConfig.h"
 #include "minigames/BoardingThePlane/LevelInstance.h"
 #include "minigames/BoardingThePlane/Passenger.h"

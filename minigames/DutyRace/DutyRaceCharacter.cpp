@@ -71,10 +71,4 @@ void DutyRaceCharacter::RunOutstretchedArmsAnimation()
     _animator->SetFloat("OutstretchedArmsSpeed", 1);
 }
 
-void DutyRaceCharacter::StopAnimator()
-{
-    _animatorLastSpeed = _animator->Speed();
-    _animator->SetSpeed(0);
-}
-
 } // namespace Tarmora::DutyRace

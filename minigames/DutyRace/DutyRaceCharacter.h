@@ -38,8 +38,8 @@ public:
     Engine::Task<> StartAnimationMovingPackages();
     void RunOutstretchedArmsAnimation();
 
-    void StopAnimator();
-    void ResumeAnimator() { _animator->SetSpeed(_animatorLastSpeed); }
+    void StopAnimator() { _animator->SetPaused(true); }
+    void ResumeAnimator() { _animator->SetPaused(false); }
 
     static void Describe(Engine::Fields<DutyRaceCharacter>& fields);
 
@@ -53,7 +53,6 @@ private:
 
     Engine::Ref<Engine::Animator> _animator;
     Engine::Tween _weightHandsTween;
-    float _animatorLastSpeed = 1;
     AnimationState _currentState = AnimationState::Idle;
 };
 

@@ -22,12 +22,6 @@ namespace
 // Seconds of each drive.
 constexpr float Duration = 1;
 
-Color Blend(const Color& from, const Color& to, float share)
-{
-    return {std::lerp(from.R, to.R, share), std::lerp(from.G, to.G, share), std::lerp(from.B, to.B, share),
-            std::lerp(from.A, to.A, share)};
-}
-
 } // namespace
 
 void Bus::Describe(Fields<Bus>& fields)
@@ -127,7 +121,7 @@ void Bus::ShowFilling()
         return;
     const float share = InverseLerp(_animationOffset, static_cast<float>(_capacity), aboard);
     _animator->SetFloat("FillBus", share * _animatorCoefficient);
-    _currentColor = Blend(_startColor, _color, share);
+    _currentColor = Mix(_startColor, _color, share);
     SetMaterialColor();
 }
 

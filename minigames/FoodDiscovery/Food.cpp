@@ -250,6 +250,15 @@ TweenSequence Food::Rise(float height)
         .Join(BlinkMaterial(Ease::OutSine, false));
 }
 
+Tween Food::Settle(const Vector3& position, const Vector3& angles)
+{
+    return Sequence()
+        .Append(MoveLocal(Object(), position, Duration))
+        .Join(RotateLocal(Object(), angles, Duration))
+        .Join(ScaleTo(Object(), DefaultScale, Duration))
+        .Append(EndMoveBounce());
+}
+
 Task<> Food::MoveAnimation()
 {
     co_await StopWith(Token);

@@ -92,6 +92,8 @@ protected:
 
     // How every opening begins: it rises by so much with a squash, and stops glowing. Append the rest.
     Engine::TweenSequence Rise(float height);
+    // The usual rest: it takes that local pose and DefaultScale, and wobbles.
+    Engine::Tween Settle(const Engine::Vector3& position, const Engine::Vector3& angles);
     // A squash from its present scale and back.
     Engine::Tween SelectBounce();
     // A wobble that ends at DefaultScale.

@@ -170,14 +170,13 @@ void CharacterXRay::Explode()
 void CharacterXRay::PauseGamePlay()
 {
     _moveTween.Pause();
-    _animatorSpeed = Animator().Speed();
-    Animator().SetSpeed(0);
+    Animator().SetPaused(true);
 }
 
 void CharacterXRay::ResumeGamePlay()
 {
     _moveTween.Play();
-    Animator().SetSpeed(_animatorSpeed);
+    Animator().SetPaused(false);
 }
 
 } // namespace Tarmora::HumanXRay

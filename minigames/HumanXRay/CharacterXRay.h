@@ -77,7 +77,6 @@ private:
 
     AnimationState _currentState = AnimationState::Idle;
     Engine::Tween _moveTween;
-    float _animatorSpeed = 1; // before the pause
 };
 
 } // namespace Tarmora::HumanXRay

@@ -31,12 +31,7 @@ void Passenger::TurnOnFor(std::string_view parameter, Seconds time)
     Ambrell::DelayedCall::Run(time, *this, [this, parameter] { _animator->SetBool(parameter, false); });
 }
 
-void Passenger::SetPaused(bool isPaused)
-{
-    if (isPaused)
-        _animatorSpeed = _animator->Speed();
-    _animator->SetSpeed(isPaused ? 0 : _animatorSpeed);
-}
+void Passenger::SetPaused(bool isPaused) { _animator->SetPaused(isPaused); }
 
 void Passenger::OnDestroyed()
 {

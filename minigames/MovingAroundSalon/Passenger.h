@@ -28,7 +28,6 @@ private:
 
     Engine::Ref<Engine::Animator> _animator;
     std::shared_ptr<const Engine::AnimatorController> _startAnimatorController;
-    float _animatorSpeed = 1;
 };
 
 } // namespace Tarmora::MovingAroundSalon

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/kit/Walker.h"
 #include "engine/tasks/Cancellation.h"
 #include "minigames/PassportStamp/Passport.h"
 #include "minigames/PassportStamp/StampType.h"
-#include "minigames/PassportStamp/Walker.h"
 
 namespace Tarmora::PassportStamp
 {

@@ -1,25 +1,21 @@
 #pragma once
 
-#include "minigames/PassportStamp/Walker.h"
+#include "core/kit/SecurityGuard.h"
 
 namespace Tarmora::PassportStamp
 {
 
-// The guard, who waits out of view until a passenger is rejected. He never turns.
-class Security final : public Walker
+// The guard at the desk, who takes his time.
+class Security final : public SecurityGuard
 {
 public:
-    // Remembers where he stands as the place to return to.
-    void Init();
+    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .TimeScale = 1.5f}) {}
+
     // Walks there and strikes.
-    void ApproachToCharacter(const Engine::Vector3& movePosition);
-    // Follows the passenger out, and is then back where he waits.
-    void GoBehindScenes(const Engine::Vector3& movePosition);
-
-private:
-    Engine::Tween WalkTo(const Engine::Vector3& position, float seconds);
-
-    Engine::Vector3 _startPosition{0, 0, 0};
+    void ApproachToCharacter(const Engine::Vector3& movePosition)
+    {
+        Approach(movePosition).OnCompleted(*this, [this] { PlayAttack(); });
+    }
 };
 
 } // namespace Tarmora::PassportStamp

@@ -42,7 +42,7 @@ void OfficerFigure::Catch()
 void OfficerFigure::SetPaused(bool isPaused)
 {
     SetEnabled(!isPaused);
-    _animator->SetSpeed(isPaused ? 0 : 1);
+    _animator->SetPaused(isPaused);
 }
 
 void OfficerFigure::OnLateUpdate()

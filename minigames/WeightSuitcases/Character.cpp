@@ -72,10 +72,4 @@ void Character::ChangeStateToIdle()
     SetVictory(false);
 }
 
-void Character::Pause()
-{
-    _lastAnimatorSpeed = Animator().Speed();
-    Animator().SetSpeed(0);
-}
-
 } // namespace Tarmora::WeightSuitcases

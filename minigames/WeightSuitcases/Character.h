@@ -37,8 +37,8 @@ public:
     void StopVictoryRoutine() { _victoryRoutine.Stop(); }
 
     // Only the animator rests: a step that has begun is walked to its end.
-    void Pause();
-    void Resume() { Animator().SetSpeed(_lastAnimatorSpeed); }
+    void Pause() { Animator().SetPaused(true); }
+    void Resume() { Animator().SetPaused(false); }
 
     static void Describe(Engine::Fields<Character>& fields);
 
@@ -52,7 +52,6 @@ private:
 
     Engine::Ref<WeightSuitcases::Suitcase> _suitcase;
     Engine::Routine _victoryRoutine;
-    float _lastAnimatorSpeed = 1;
 };
 
 } // namespace Tarmora::WeightSuitcases

@@ -20,12 +20,7 @@ void Insect::Describe(Fields<Insect>& fields)
 
 void Insect::Init(Collider&) { Object().SetLocalRotation(_startRotation).SetPosition(_startPosition); }
 
-void Insect::PauseOrResumeGamePlay(bool isPause)
-{
-    if (isPause)
-        _animatorSpeed = _animator->Speed();
-    _animator->SetSpeed(isPause ? 0 : _animatorSpeed);
-}
+void Insect::PauseOrResumeGamePlay(bool isPause) { _animator->SetPaused(isPause); }
 
 bool Insect::CanBeSquashed() const { return !BaseGameMode::Pause && !IsDead && IsReady; }
 

@@ -41,7 +41,6 @@ protected:
 private:
     Engine::Vector3 _startPosition{0, 0, 0}; // in the world
     Engine::Vector3 _startRotation{0, 0, 0};
-    float _animatorSpeed = 1; // before the pause
 };
 
 } // namespace Tarmora::FoodDiscovery

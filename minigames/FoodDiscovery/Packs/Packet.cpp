@@ -69,11 +69,7 @@ void Packet::PauseOrResumeGamePlay(bool isPause)
 Task<> Packet::MoveAnimation()
 {
     co_await StopWith(Token);
-    MoveSequence = Rise(0.075f)
-                       .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
-                       .Join(RotateLocal(Object(), TargetRotation, Duration))
-                       .Join(ScaleTo(Object(), DefaultScale, Duration))
-                       .Append(EndMoveBounce());
+    MoveSequence = Rise(0.075f).Append(Settle({0, 0, 0}, TargetRotation));
     co_await MoveSequence;
     _topPack->IdleAnimation();
     PlayAnimationSelectedFood();

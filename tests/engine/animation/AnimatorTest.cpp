@@ -2,6 +2,7 @@
 
 #include "engine/Frame.h"
 #include "engine/animation/Animation.h"
+#include "tests/LogTexts.h"
 #include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>
@@ -212,6 +213,24 @@ TEST_F(AnimatorTest, KeepsItsPoseWhileItIsFrozenOrSwitchedOff)
     EXPECT_FLOAT_EQ(Lid(), 15);
 }
 
+TEST_F(AnimatorTest, GoesOnAfterAPauseAtTheSpeedThatWasSetLast)
+{
+    Animator& animator = Use(R"("Layers": [{"States": {"Go": {}}}])");
+    animator.SetSpeed(2);
+    animator.SetPaused(true);
+    animator.SetPaused(true);
+    Animation::Step(0.3f);
+    EXPECT_FLOAT_EQ(Lid(), 10);
+    animator.SetPaused(false);
+    Animation::Step(0.1f);
+    EXPECT_FLOAT_EQ(Lid(), 12);
+
+    animator.SetPaused(true);
+    animator.SetSpeed(1);
+    animator.SetPaused(false);
+    EXPECT_EQ(animator.Speed(), 1);
+}
+
 TEST_F(AnimatorTest, BeginsAfreshWhenItsObjectRestsAndKeepsWhatIsSetMeanwhile)
 {
     Thing.SetActive(false);
@@ -305,10 +324,7 @@ TEST_F(AnimatorTest, WarnsOnceOfWhatItsControllerHasNot)
     }
     Animation::Step(0);
     EXPECT_EQ(animator.State(), "Stand");
-    std::vector<std::string> warnings;
-    for (const LogRecord& record : Log::Take())
-        warnings.push_back(record.Text);
-    EXPECT_THAT(warnings,
+    EXPECT_THAT(LogTexts::All(),
                 ElementsAre(HasSubstr("no Trigger Dance"), HasSubstr("no Float IsSitting"), HasSubstr("no state Fly")));
 }
 

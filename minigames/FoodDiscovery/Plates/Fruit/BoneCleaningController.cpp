@@ -51,10 +51,7 @@ Task<> BoneCleaningController::MoveAnimation()
     _defaultLayer = Object().Layer();
     MoveSequence = Rise(OffsetFinalY)
                        .AppendCallback(*this, [this] { Object().SetLayer(OpenLayer); })
-                       .Append(MoveLocal(Object(), _positionInCenterScreen, Duration))
-                       .Join(RotateLocal(Object(), _rotateInCenterScreen, Duration))
-                       .Join(ScaleTo(Object(), DefaultScale, Duration))
-                       .Append(EndMoveBounce());
+                       .Append(Settle(_positionInCenterScreen, _rotateInCenterScreen));
     co_await MoveSequence;
     PlayAnimationSelectedFood();
     _isReady = true;

@@ -48,11 +48,7 @@ Task<> Meat::MoveAnimation()
     co_await StopWith(Token);
     Object().SetLayer(GamePlayItemLayer);
     Bounce();
-    MoveSequence = Rise(OffsetFinalY)
-                       .Append(MoveLocal(Object(), _localPosition, Duration))
-                       .Join(RotateLocal(Object(), _localRotation, Duration))
-                       .Join(ScaleTo(Object(), DefaultScale, Duration))
-                       .Append(EndMoveBounce());
+    MoveSequence = Rise(OffsetFinalY).Append(Settle(_localPosition, _localRotation));
     co_await MoveSequence;
     PlayAnimationSelectedFood();
 }

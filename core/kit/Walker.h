@@ -4,10 +4,10 @@
 #include "engine/objects/Vectors.h"
 #include "engine/tweens/Tween.h"
 
-namespace Tarmora::PassportStamp
+namespace Tarmora
 {
 
-// What the passengers and the guard have in common: an animated figure that does one movement at a time.
+// An animated figure that does one movement at a time.
 class Walker : public Engine::Component
 {
 public:
@@ -28,4 +28,4 @@ private:
     Engine::Tween _moveSequence;
 };
 
-} // namespace Tarmora::PassportStamp
+} // namespace Tarmora

@@ -1,9 +1,9 @@
-#include "minigames/PassportStamp/Walker.h"
+#include "core/kit/Walker.h"
 
 #include "engine/objects/SceneObject.h"
 #include "engine/tweens/Motions.h"
 
-namespace Tarmora::PassportStamp
+namespace Tarmora
 {
 
 using namespace Engine;
@@ -13,7 +13,7 @@ void Walker::OnCreated() { _animator = Object().Get<Animator>(); }
 void Walker::PauseOrResumeGamePlay(bool isPause)
 {
     _moveSequence.SetPaused(isPause);
-    _animator->SetSpeed(isPause ? 0 : 1);
+    _animator->SetPaused(isPause);
 }
 
 Tween Walker::Begin(Tween movement, float timeScale)
@@ -28,4 +28,4 @@ Tween Walker::StraightTo(const Vector3& position, float seconds)
     return MoveTo(Object(), position, seconds).Ease(Ease::Linear);
 }
 
-} // namespace Tarmora::PassportStamp
+} // namespace Tarmora
