@@ -68,5 +68,8 @@ SPRITES = dict(pictures()) | {
     'Ribbed': pattern('#5560C8', '<path d="M32 0 V128 M96 0 V128" stroke="#6571D6" stroke-width="24"/>'),
     'Tartan': pattern('#74418F', '<path d="M64 0 V128" stroke="#9060AC" stroke-width="52" opacity=".45"/>'
                                  '<path d="M0 64 H128" stroke="#9060AC" stroke-width="52" opacity=".45"/>'),
+    'Starry': pattern('#8068E0', ''.join(
+        f'<path d="M0 -20 6 -7 19 -6 9 4 12 17 0 10 -12 17 -9 4 -19 -6 -6 -7Z" transform="translate({at} {at}) rotate({turn})" '
+        'fill="#9A86EC" stroke="#9A86EC" stroke-width="6" stroke-linejoin="round"/>' for at, turn in ((32, -12), (96, 18)))),
     'Dotted': pattern('#7A62DA', '<g fill="#8C77E4"><circle cx="32" cy="32" r="15"/><circle cx="96" cy="96" r="15"/></g>'),
 }

@@ -39,8 +39,8 @@ def palette():
     """With a bay for the hand at its right end, and dabs of paint along the far edge."""
     outline = [(-1.0, -.1), (-.86, -.28), (-.3, -.28), (.3, -.28), (.72, -.28), (.98, -.27), (.98, -.14), (.83, -.1),
                (.85, -.01), (1.0, .02), (.96, .26), (.6, .33), (0, .34), (-.6, .33), (-.96, .24)]
-    board = plate(soften(outline, 2), .05, TOOL, .014, back=False).at(0, 0, .045)
-    board += cutout(circle(.045), GREEN_DARK).at(.875, .13, .072)
+    board = plate(soften(outline, 2), .05, Paint('#F0CF9C').satin(), .014, back=False).at(0, 0, .045)
+    board += cutout(circle(.045), WOOD).at(.875, .13, .072)
     for x, y, paint in ((-.89, 0, YELLOW), (-.66, .24, CORAL), (-.35, .26, WHITE), (0, .27, BLUE), (.35, .26, PINK),
                         (.64, .25, YELLOW)):
         board += dome(.075, .05, .026, paint.glossy(), 9).turn(z=40 * x).at(x, y, .072)
@@ -48,7 +48,7 @@ def palette():
 
 
 def tile():
-    body = rounded_body(.34, .34, .05, [(0, 0), (.055, 0), (.07, .014)], CREAM.satin())
+    body = rounded_body(.34, .34, .05, [(0, 0), (.055, 0), (.07, .014)], TOOL)
     return body + cutout(rounded_outline(.3, .3, .032), PICTURE).map_flat().at(0, 0, .072)
 
 

@@ -104,8 +104,8 @@ def string_height(x):
 def things():
     # The suitcase leans on the first tin after its hop.
     whole = tin(.17, .48, TEAL_WALL).at(.48, 1.04, 0) + tin(.13, .24, PINK).at(.86, 1.12, 0)
-    whole += tin(.16, .26, CORAL).at(-.36, 1.42, 0) + tin(.14, .2, YELLOW).at(-.02, 1.52, 0) + tin(.15, .3, BLUE).at(1.55, 1.3, 0)
-    whole += jar(BLUE).at(-.78, 1.25, 0) + jar(ORANGE).scale(.85).turn(z=50).at(.42, 1.66, 0)
+    whole += tin(.16, .26, CORAL).at(-.86, 1.16, 0) + tin(.14, .2, YELLOW).at(.14, 1.52, 0) + tin(.15, .3, BLUE).at(1.55, 1.3, 0)
+    whole += jar(BLUE).scale(.85).turn(z=50).at(.5, 1.66, 0)
     whole += painted(furniture.plant(), CORAL).scale(.7).at(-1.3, 1.75, 0)
     whole += painted(furniture.table_lamp()).scale(1.8).at(1.95, 1.8, 0)
     whole += painted(food.mug(), CORAL).scale(1.4).turn(z=-50).at(1.3, .72, 0)
@@ -127,15 +127,35 @@ def fan_parts():
     return foot, head, blades + lump(.04, .03, .04, YELLOW, 8, 4).at(0, -.015, 0)
 
 
+def cat_parts():
+    """Body, head and tail of the grey cat who made the prints, and still has the paint on its paws."""
+    fur, stripe = Paint('#C3CCDE'), Paint('#8792AE')
+    body = lump(.2, .18, .22, fur, 14, 8).at(0, 0, .18) + lump(.115, .08, .15, CREAM, 10, 6).at(0, -.12, .2)
+    body += both_sides(lump(.1, .13, .09, fur).at(.15, -.02, .07) + lump(.06, .08, .05, OLD[0].glossy()).at(.075, -.2, .04))
+    half = lathe([(0, .095), (.16, .014)], fur, 6).scale(1, .6, 1).turn(y=24).at(.13, 0, .12)
+    half += lathe([(0, .055), (.1, .008)], PINK, 6).scale(1, .5, 1).turn(y=24).at(.138, -.04, .145)
+    eye = dome(.03, .043, .016, INK.glossy(), 10, 3) + dome(.011, .013, .005, WHITE.glowing(.4), 6, 1).at(.007, .016, .013)
+    half += eye.turn(86, 0, 20).at(.092, -.172, .015) + dome(.052, .038, .03, CREAM).turn(105).at(.04, -.174, -.06)
+    half += dome(.034, .022, .008, CHEEK).turn(100, 0, 38).at(.158, -.136, -.045)
+    head = lump(.24, .19, .185, fur, 18, 10) + both_sides(half) + dome(.022, .015, .018, PINK, 6).turn(90).at(0, -.196, -.032)
+    head += join(dome(.013, .042, .008, stripe).turn(45).at(x, -.128 + abs(x) * .1, .135) for x in (-.05, 0, .05))
+    tail = tube([(0, 0, 0), (.12, 0, .02), (.2, 0, .11), (.21, 0, .23), (.26, 0, .31)], .04, fur, 8)
+    return body, head, tail.repaint(lambda p: OLD[0] if p.z > .24 else None)
+
+
 def workshop():
     def drying(share):
         turn = 2 * pi * share
         moves = {f'Tag{i}': Move(turn=(-7 - 7 * sin(3 * turn + i), 7 * sin(2 * turn + 1.3 * i), 0)) for i in range(len(TAGS))}
+        moves |= {'CatHead': Move(turn=(0, 10 * sin(turn), 8 * sin(2 * turn))), 'CatTail': Move(turn=(0, 12 * sin(3 * turn), 0))}
         return moves | {'Head': Move(turn=(0, 0, 24 * sin(turn))), 'Blades': Move(turn=(0, 360 * 10 * share, 0))}
 
     foot, head, blades = fan_parts()
     whole = Assembly(wall() + drop_cloth() + splashes() + paw_prints() + things() + foot.at(1, 1.55, 0))
     whole.add('Head', (1, 1.55, .38), head, (-14, 0, -22)).add('Blades', (0, -.12, 0), blades, parent='Head')
+    body, cat_head, tail = cat_parts()
+    whole.add('Cat', (-.34, 1.3, 0), body).add('CatHead', (0, -.05, .48), cat_head, (-24, 0, 6), parent='Cat')
+    whole.add('CatTail', (.14, .08, .06), tail, parent='Cat')
     for i, (x, paint) in enumerate(TAGS):
         tag = painted(counters.luggage_tag(), paint).at(-.15, 0, 0).turn(z=90).turn(90).scale(.85)
         whole.add(f'Tag{i}', (x, EDGE - .12, string_height(x)), tag)
