@@ -52,11 +52,6 @@ def island(x, y, width, height, seed):
                    for out, color in ((20, '#35B9CE'), (7, SAND.color), (0, '#4CCB85')))
 
 
-def peak(x, y):
-    return (f'<g transform="translate({x} {y})"><path d="M-22 14 0-20 22 14Z" fill="{GREEN_DARK.color}"/>'
-            f'<path d="M-8-8 0-20 8-8 0-4Z" fill="{WHITE.color}"/></g>')
-
-
 def airliner(x, y, turn):
     outline = 'M0-27l6 6v12L30 6v8L6 8v12l9 7v5L0 29l-15 3v-5l9-7V8l-24 6V6L-6-9v-12z'
     return ''.join(f'<path d="{outline}" fill="{color}" stroke="{color}" stroke-width="4" '
@@ -72,7 +67,6 @@ def felt():
     body += '<circle r="190" stroke-width="9"/></g>' + star(0, 0, 240, '#2FB0CB', 0, 4, .2)
     body += ''.join(island(*place, seed) for seed, place in enumerate((
         (-235, -410, 125, 78), (270, -390, 70, 60), (-290, 60, 58, 105), (295, -70, 52, 80), (215, 410, 135, 72), (-225, 405, 52, 36))))
-    body += ''.join(peak(x, y) for x, y in ((-250, -400), (-215, -415), (-272, 30), (215, 415), (250, 398)))
     body += (f'<path d="M-160-415Q50-475 255-385M-225 400Q-30 330 135 410M-262 100Q-215 250-225 400M268-70Q215-220 255-385" fill="none" '
              f'stroke="{CREAM.color}" stroke-width="5" stroke-dasharray="3 13"/>')
     body += ''.join(f'<circle cx="{x}" cy="{y}" r="9" fill="{YELLOW.color}" stroke="{WHITE.color}" stroke-width="4"/>'

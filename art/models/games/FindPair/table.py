@@ -72,7 +72,41 @@ def desk_fan():
     return Assembly(foot).add('Head', (0, 0, .075), head, (20, 0, 0)).add('Blades', (0, 0, 0), blades, parent='Head')
 
 
+def toy_palm():
+    leaves = join(lump(.036, .014, .006, (GREEN, GREEN_DARK)[i % 2], 8, 4).turn(y=18).at(.03, 0, 0).turn(z=60 * i)
+                  for i in range(6))
+    return tube([(0, 0, 0), (.004, .02, .04), (.006, .04, .07)], .008, WOOD) + leaves.at(.006, .04, .08)
+
+
+def toy_mountain(size):
+    hill = lathe([(0, .05), (.04, .026), (.065, .012), (.075, .002)], GREEN_DARK, 7, smooth=20)
+    return hill.repaint(lambda p: WHITE if p.z > .04 else None).scale(size)
+
+
+def toy_lighthouse():
+    tower = lathe([(.025 * i, .028 - .0025 * i) for i in range(5)], WHITE.satin(), 10)
+    tower.repaint(lambda p: VIOLET.satin() if int(p.z / .025) % 2 else None)
+    return tower + lathe([(.1, .014), (.12, .014)], LAMP, 10) + lathe([(.12, .024), (.14, .002)], VIOLET_DARK, 10)
+
+
+def toy_boat(paint):
+    sail = plate([(0, 0), (.045, 0), (0, .075)], .006, WHITE, .002) + plate([(-.008, 0), (-.008, .06), (-.036, 0)], .006, paint, .002)
+    return lump(.052, .021, .016, WOOD.satin()) + sail.turn(48).at(0, 0, .014)
+
+
+def toys():
+    """They stand on the chart's edges, out of the way of turning cards, and lean back to be seen from above."""
+    whole = toy_lighthouse().turn(-38).at(.555, .76, 0)
+    whole += join(toy_palm().scale(size).turn(z=turn).at(x, y, 0) for x, y, size, turn in (
+        (-.56, .7, 1.1, 10), (-.555, -.2, 1.1, 0), (-.55, -.88, 1.2, 20), (.565, .12, 1, -10), (.33, -.93, 1, 0)))
+    whole += join(toy_mountain(size).turn(-20).at(x, y, .004) for x, y, size in (
+        (-.53, .86, 1.2), (-.43, .88, .9), (-.565, -.05, .9), (.54, -.85, 1.3), (.44, -.88, 1)))
+    return whole + toy_boat(YELLOW).at(-.55, .38, .004) + toy_boat(VIOLET).at(.555, -.42, .004) \
+        + toy_boat(PINK).at(-.05, -.915, .004)
+
+
 MODELS = {
+    'Toys': facing_the_player(toys),
     'CardEdge': card_edge,
     'CardSide': facing_the_player(card_side),
     'BadgeCard': premium_card,
