@@ -90,7 +90,7 @@ def hall():
     for i in range(14):
         lane += both_sides(belt_post().scale(.85).at(.66, .75 + 1.3 * i, 0))
     lane += both_sides(box(.014, 16.9, .06, TEAL, 0).at(.66, 9.2, .655))
-    return floor + lane.turn(z=8.3).at(-.53, 1.1, 0)
+    return floor + lane.turn(z=37).at(-.34, 1.18, 0)
 
 
 def mallet():

@@ -55,7 +55,7 @@ def gate():
 
 def hall():
     plants = join(plant().scale(2.2).at(x, y, 0) for x, y in ((-5.7, 15), (5.7, 15), (-7, 9)))
-    left = ropes(*((-3.25 - .42 * i, 4.6 + 1.8 * i) for i in range(5)))
+    left = ropes(*((-1.3 - 1.4 * i, 7.6 + 1.4 * i) for i in range(5)))
     right = ropes((-1.3, 7.6), (-1.1, 9.8), *((.8 + 2 * i, 10.6) for i in range(5)))
     return plain(floor() + back_wall() + left + right + gate() + plants)
 
