@@ -15,7 +15,7 @@ SILL, LINTEL = (1.44, .42), (2.06, 1.72)
 BAND = hypot(LINTEL[0] - SILL[0], LINTEL[1] - SILL[1])
 CLOUDS_REPEAT = 4.3
 
-CARPET, RUNNER = Paint('#3B2F78', .9), Paint('#4C3D98', .9)
+CARPET, RUNNER = Paint('#5F52B4', .9), Paint('#8272DA', .9)
 WALL = CREAM.glowing(.16)
 TRAY_TOP, PLATE_TOP = .9, .98
 
@@ -84,7 +84,7 @@ def floor():
     for step in range(BAYS * 3):
         whole += both_sides(fan(circle(.035, 8), LAMP.glowing(.9)).at(.49, NEAR + step * BAY / 3, .006))
     for bay in range(BAYS):
-        whole += cutout(star(.15), Paint('#5F4FB4', .9)).at(0, NEAR + bay * BAY, .008)
+        whole += cutout(star(.15), Paint('#9C8EE8', .9)).at(0, NEAR + bay * BAY, .008)
     return whole
 
 
@@ -135,9 +135,9 @@ def trolley():
     body += rounded_body(1.04, 1.9, .16, [(.8, .03), (.84, 0), (.92, 0), (.935, .02), (.92, .045),
                                           (TRAY_TOP - .01, .055)],
                          TEAL.satin(), 4, smooth=60).at(0, .33, 0)
-    body += plate(rounded_outline(.9, 1.16, .1), .02, TEAL_DARK, .005, back=False).at(0, .04, TRAY_TOP - .01)
+    body += plate(rounded_outline(.9, 1.16, .1), .02, AQUA, .005, back=False).at(0, .04, TRAY_TOP - .01)
     # A mat under each cell of the game's tray.
-    mat = fan(circle(.115, 16), TEAL_WALL) + fan(circle(.095, 16), TEAL.satin()).at(0, 0, .001)
+    mat = fan(circle(.115, 16), ICE) + fan(circle(.095, 16), Paint('#B9E6E8')).at(0, 0, .001)
     body += join(mat.copy().at(.29 * (column - 1), .29 * row - .395, TRAY_TOP + .002)
                  for row in range(4) for column in range(3))
     body += lathe([(.89, .12), (.95, .15), (PLATE_TOP + .01, .27), (PLATE_TOP + .02, .26), (PLATE_TOP - .005, .2)],
