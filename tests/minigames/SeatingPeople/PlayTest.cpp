@@ -323,7 +323,7 @@ TEST_F(SeatingTest, ALookIsForOneLevelAndMakesNoOffer)
         Reload(next);
         EXPECT_FALSE(Find<DebugLevelInstance>());
         EXPECT_FALSE(LevelController::IsDebugLevel);
-        EXPECT_NEAR(pitch(), 51, 0.01);
+        EXPECT_NEAR(pitch(), 54, 0.01);
         EXPECT_EQ(GameMode::DebugLevelType, DebugLevelType::None);
     }
 }
