@@ -94,6 +94,7 @@ private:
     std::unordered_map<Identity, std::unique_ptr<MovingBody>> _movers;
     std::unordered_map<Identity, std::unique_ptr<Obstacle>> _obstacles;
     std::vector<MovingBody*> _moving; // in this step
+    std::vector<btCollisionObject*> _leaving;
     std::vector<Simulation::Touch> _touches;
     std::uint32_t _step = 0;
 };
@@ -146,21 +147,26 @@ void World::Put(Collider& collider)
     obstacle->Step = _step;
 }
 
-// Takes out what has no part in this step.
+// Takes out what has no part in this step. How things fall depends on the order in which the solver has them, and that
+// must not depend on what has happened before: they leave in the solver's own order, and an empty world begins anew.
 void World::Clean()
 {
-    std::erase_if(_obstacles, [&](const auto& item) {
-        if (item.second->Step == _step)
-            return false;
-        _world.removeCollisionObject(&item.second->Object);
-        return true;
-    });
-    std::erase_if(_movers, [&](const auto& item) {
-        if (item.second->Step == _step)
-            return false;
-        _world.removeRigidBody(&item.second->Solid);
-        return true;
-    });
+    _leaving.clear();
+    for (const auto& [id, obstacle] : _obstacles)
+        if (obstacle->Step != _step)
+            _leaving.push_back(&obstacle->Object);
+    for (const auto& [id, mover] : _movers)
+        if (mover->Step != _step)
+            _leaving.push_back(&mover->Solid);
+    std::ranges::sort(_leaving, {}, &btCollisionObject::getWorldArrayIndex);
+    for (btCollisionObject* object : _leaving)
+        _world.removeCollisionObject(object);
+
+    const auto hasLeft = [&](const auto& item) { return item.second->Step != _step; };
+    std::erase_if(_obstacles, hasLeft);
+    std::erase_if(_movers, hasLeft);
+    if (_world.getNumCollisionObjects() == 0)
+        _broadphase.resetPool(&_dispatcher);
 }
 
 // The thinner a thing, the sooner it has fallen through its own thickness: small ones need shorter steps to lie still.

@@ -200,6 +200,33 @@ TEST_F(BodyTest, WhatShrinksToNothingStaysFinite)
     }
 }
 
+TEST_F(BodyTest, AHeapFallsTheSameWayWhateverFellBefore)
+{
+    const auto pour = [](int count) {
+        MakeBox("Floor", {0, -0.5f, 0}, {30, 1, 30});
+        std::vector<Body*> heap;
+        for (int i = 0; i < count; ++i)
+            heap.push_back(&MakeBody<BoxCollider>("Box", {std::sin(i * 2.4f), 1 + 0.7f * i, std::cos(i * 2.4f)}));
+        Step(90);
+        for (int i = 0; i < count / 3; ++i) {
+            DestroyNow(Ref<SceneObject>(heap.back()->Object()));
+            heap.pop_back();
+        }
+        Step(90);
+        std::vector<float> heights;
+        for (const Body* body : heap)
+            heights.push_back(body->Object().Position().y);
+        Scene::UnloadAll();
+        Step(1);
+        return heights;
+    };
+    const std::vector<float> first = pour(30);
+    for (const int others : {7, 45, 20}) {
+        pour(others);
+        EXPECT_EQ(pour(30), first) << "after " << others;
+    }
+}
+
 TEST_F(BodyTest, ABlastPushesTheNearMoreThanTheFar)
 {
     Body& close = MakeBody<SphereCollider>("Near", {1, 0, 0});

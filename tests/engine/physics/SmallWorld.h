@@ -25,7 +25,11 @@ namespace Engine
 // An empty world, and short ways to put things into it.
 struct SmallWorld : testing::Test
 {
-    SmallWorld() { Platform::Reset(); }
+    SmallWorld()
+    {
+        Platform::Reset();
+        Physics::Step(); // the solver forgets the last test's bodies
+    }
     ~SmallWorld() override
     {
         Scene::UnloadAll();
