@@ -18,13 +18,30 @@ public:
 private:
     void Play() override
     {
+        if (DrawMissingLines())
+            return;
+        // A line of somebody else's has taken the plane of another bus.
+        for (std::size_t bus = 0; bus < Apron::Solution().size(); ++bus)
+            if (HasLine(bus))
+                Thumb.Tap(Apron::Level().BusData.at(bus).Parent->Position());
+        DrawMissingLines();
+    }
+
+    // False if one of them didn't hold.
+    bool DrawMissingLines()
+    {
+        bool haveAll = true;
         const auto& ways = Apron::Solution();
         for (std::size_t bus = 0; bus < ways.size(); ++bus) {
             Thumb.Wait(20);
-            if (!Find<GameController>()->BusController(bus).IsTargetFound())
+            if (!HasLine(bus))
                 Apron::Draw(Thumb, bus, ways[bus]);
+            haveAll = haveAll && HasLine(bus);
         }
+        return haveAll;
     }
+
+    static bool HasLine(std::size_t bus) { return Find<GameController>()->BusController(bus).IsTargetFound(); }
 };
 
 const Test::Enrolled<Player> enrolled(GameModes::BoardingThePlane);

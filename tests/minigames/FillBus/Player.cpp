@@ -27,8 +27,9 @@ private:
     {
         const Ref<GameController> game = Find<GameController>();
         Thumb.Wait(30);
+        // While the video for the other one runs, a tap counts for nothing.
         for (const Ref<AutoButton>& button : FindAll<AutoButton>())
-            if (!button->IsPremium() && button->Object().Get<Engine::Collider>()->IsEnabled())
+            while (!button->IsPremium() && button->Object().Get<Engine::Collider>()->IsEnabled())
                 Thumb.Tap(button);
 
         while (true) {

@@ -22,8 +22,9 @@ private:
     void Play() override
     {
         Thumb.Wait(30);
+        // While the video for the other one runs, a tap counts for nothing.
         for (const auto& suitcase : FindAll<Suitcase>())
-            if (!suitcase->IsPremium() && suitcase->Object().Get<Engine::Collider>()->IsEnabled())
+            while (!suitcase->IsPremium() && suitcase->Object().Get<Engine::Collider>()->IsEnabled())
                 Thumb.Tap(suitcase);
 
         // Remembered, since the magnet takes the stars away.
