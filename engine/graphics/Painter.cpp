@@ -46,6 +46,7 @@ struct Pass
 {
     std::uint32_t Frame = 0;
     BatchRange Seen;
+    bool IsLit = false;
     bool HasShadows = false;
     std::uint32_t ShadowFrame = 0;
     BatchRange Shadows;
@@ -204,10 +205,9 @@ Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, s
 
     Pass pass;
     pass.Seen = _batches.AddSeen(list, frame.ToScreen, Vector3(frame.Forward), view.Layers);
-    bool isLit = false;
     for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
-        isLit |= _batches.All[i].Item->Material->Look().IsLit();
-    if (isLit && light.ShadowDistance > 0) {
+        pass.IsLit |= _batches.All[i].Item->Material->Look().IsLit();
+    if (pass.IsLit && light.ShadowDistance > 0) {
         const ShadowFit fit =
             FitShadow(view.ToCamera, view.Projection, light.ToSun, light.ShadowDistance, ShadowPixels);
         // Cameras that look through one lens, one above the other, share one shadow map.
@@ -255,7 +255,7 @@ void Painter::Work::Send()
         VertexLayout::UsePacked();
     upload(GL_ELEMENT_ARRAY_BUFFER, _joinedIndices, _batches.Indices);
 
-    if (_passes.empty())
+    if (std::ranges::none_of(_passes, &Pass::IsLit))
         return;
     if (!_shadowMap) {
         _shadowMap = GpuObject::Make(GpuKind::Texture);

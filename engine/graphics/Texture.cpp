@@ -8,6 +8,8 @@
 
 #include <GLES3/gl3.h>
 #include <algorithm>
+#include <array>
+#include <bit>
 #include <map>
 #include <stdexcept>
 
@@ -17,22 +19,35 @@ namespace Engine
 namespace
 {
 
-std::uint8_t Multiplied(std::uint8_t part, std::uint8_t alpha)
+Color32 Multiplied(const Color32& pixel)
 {
-    return static_cast<std::uint8_t>((part * alpha + 127) / 255);
+    const auto times = [&](std::uint8_t part) { return static_cast<std::uint8_t>((part * pixel.A + 127) / 255); };
+    return {times(pixel.R), times(pixel.G), times(pixel.B), pixel.A};
 }
 
 void Multiply(std::span<const Color32> pixels, std::uint8_t* bytes)
 {
-    for (const Color32& pixel : pixels) {
-        *bytes++ = Multiplied(pixel.R, pixel.A);
-        *bytes++ = Multiplied(pixel.G, pixel.A);
-        *bytes++ = Multiplied(pixel.B, pixel.A);
-        *bytes++ = pixel.A;
-    }
+    for (const Color32& pixel : pixels)
+        bytes = std::ranges::copy(std::bit_cast<std::array<std::uint8_t, 4>>(Multiplied(pixel)), bytes).out;
 }
 
 constexpr Color32 StandIn(150, 156, 168);
+
+// Multiplied by their alpha; grey after a report if the file is broken.
+std::vector<Color32> ReadPixels(const std::string& file, int width, int height)
+{
+    try {
+        Picture picture = Picture::Load(file);
+        if (picture.Width != width || picture.Height != height)
+            throw std::runtime_error("assets/" + file + ": the picture has changed its size");
+        for (Color32& pixel : picture.Pixels)
+            pixel = Multiplied(pixel);
+        return std::move(picture.Pixels);
+    } catch (const std::exception& error) {
+        ReportOnce(error.what());
+        return std::vector<Color32>(static_cast<std::size_t>(width) * height, StandIn);
+    }
+}
 
 // What the file beside a picture says: {"Repeats": true}.
 WrapMode WrapOf(const std::string& path)
@@ -132,24 +147,14 @@ void Texture::SetCoverage(int x, int y, int width, int height, std::span<const s
 void Texture::Create() const
 {
     const bool isColor = _format == TextureFormat::Rgba32;
-    std::vector<std::uint8_t> read;
-    if (!_file.empty()) {
-        read.resize(std::size_t{4} * _width * _height);
-        try {
-            const Picture picture = Picture::Load(_file);
-            if (picture.Width != _width || picture.Height != _height)
-                throw std::runtime_error("assets/" + _file + ": the picture has changed its size");
-            Multiply(picture.Pixels, read.data());
-        } catch (const std::exception& error) {
-            ReportOnce(error.what());
-            Multiply(std::vector<Color32>(read.size() / 4, StandIn), read.data());
-        }
-    } else {
-        read.resize(_bytes.empty() ? (isColor ? std::size_t{4} : 1) * _width * _height : 0);
-    }
+    std::vector<Color32> made;
+    if (!_file.empty())
+        made = ReadPixels(_file, _width, _height);
+    else if (_bytes.empty())
+        made.assign(static_cast<std::size_t>(_width) * _height, Color32(0, 0, 0, 0));
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexImage2D(GL_TEXTURE_2D, 0, isColor ? GL_RGBA8 : GL_R8, _width, _height, 0, isColor ? GL_RGBA : GL_RED,
-                 GL_UNSIGNED_BYTE, read.empty() ? _bytes.data() : read.data());
+                 GL_UNSIGNED_BYTE, made.empty() ? static_cast<const void*>(_bytes.data()) : made.data());
     if (!isColor) {
         // Glyphs then look to the shaders like any other picture, already multiplied by its alpha.
         for (const GLenum part : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
