@@ -1,6 +1,7 @@
 #include "app/SingleLevel.h"
 
 #include "core/config/GameModeConfigs.h"
+#include "core/config/LevelCycleConfig.h"
 #include "core/config/RemoteController.h"
 #include "core/config/SceneLoader.h"
 #include "core/progress/LevelController.h"
@@ -77,6 +78,8 @@ Task<> Play(LevelChoice level)
     LevelController::SetLevel(0, 0);
     PlayerData::SetCharacterType(character);
 
+    // The menu would have read it by now; the victory's popup needs it.
+    LevelCycleConfig::Instance();
     Recycler::PrePool().Forget();
     co_await All(PageManager::Load<GamePlayPage>(), PopupManager::LoadAllAsync(), MessageBoxManager::LoadAllAsync());
     PageManager::Open<GamePlayPage>();
