@@ -15,6 +15,7 @@
 #include "engine/platform/Clock.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Log.h"
+#include "engine/platform/ProcessorTime.h"
 #include "engine/platform/Reports.h"
 #include "engine/platform/Screen.h"
 #include "engine/platform/ScreenKeyboard.h"
@@ -23,7 +24,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <ctime>
 #include <fstream>
 #include <stdexcept>
 #include <unistd.h>
@@ -157,13 +157,6 @@ void WriteDebugPanel(DataWriter& answer)
     answer.EndMap();
 }
 
-double ProcessorMilliseconds()
-{
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) * 1e-6;
-}
-
 double ResidentMegabytes()
 {
     std::size_t whole = 0, resident = 0;
@@ -202,9 +195,9 @@ void Driver::RunFrames(int count)
 {
     for (int i = 0; i < count && !Application::ExitCode(); ++i) {
         const std::size_t blocks = HeapBlocks::Taken();
-        const double start = ProcessorMilliseconds();
+        const double start = ProcessorTime::OwnMilliseconds();
         Frame::Run();
-        const double taken = ProcessorMilliseconds() - start;
+        const double taken = ProcessorTime::OwnMilliseconds() - start;
         _blocks = HeapBlocks::Taken() - blocks;
         _framesWithBlocks += _blocks > 0;
         _frames.push_back(taken);

@@ -3,6 +3,7 @@
 #include "engine/graphics/Material.h"
 #include "engine/graphics/Painter.h"
 #include "engine/graphics/Shader.h"
+#include "engine/platform/ProcessorTime.h"
 
 #include <GLES3/gl3.h>
 #include <algorithm>
@@ -107,6 +108,7 @@ void RenderTexture::Clear()
 {
     if (!Device::IsOpen())
         return;
+    const ProcessorTime::InDriver inDriver;
     Bind(0);
     const Target target(_framebuffer);
     ClearTarget();
@@ -125,6 +127,7 @@ void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material&
     if (!Device::IsOpen())
         return;
     static Painter painter;
+    const ProcessorTime::InDriver inDriver;
     Bind(0);
     const Target target(_framebuffer);
     painter.PaintOver(source, material, Width(), Height());
