@@ -81,6 +81,16 @@ def hairline(front, side, back, parting=0):
     return edge
 
 
+def face_opening(brow, cheek, neck, corner, ear):
+    """An edge for helmets and hoods: the rise is brow up to the turn corner, cheek at the turn ear, and neck behind."""
+    def edge(turn):
+        a = abs(turn)
+        if a < ear:
+            return brow + (cheek - brow) * max((a - corner) / (ear - corner), 0)
+        return cheek + (neck - cheek) * min((a - ear) / 20, 1)
+    return edge
+
+
 class Figure:
     """One character: shapes on joints, and the pose in which it is seen when nothing moves it."""
 

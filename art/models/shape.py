@@ -295,14 +295,16 @@ def hoop(radius, thickness, paint, sides=16, bar_sides=6, start=0, end=360):
     return tube([(radius * cos(t), radius * sin(t), 0) for t in angles], thickness, paint, bar_sides, closed=whole)
 
 
+def _latitude(width, depth, height, rise, sides):
+    """A ring of points on an ellipsoid, so many radians above its middle."""
+    return [(width * cos(rise) * cos(a), depth * cos(rise) * sin(a), height * sin(rise))
+            for a in (2 * pi * j / sides for j in range(sides))]
+
+
 def lump(width, depth, height, paint, sides=10, levels=6):
     """An ellipsoid, given by its half sizes."""
     sides, levels = sides * _fineness, levels * _fineness
-    rows = []
-    for i in range(1, levels):
-        t = -pi / 2 + pi * i / levels
-        rows.append([(width * cos(t) * cos(a), depth * cos(t) * sin(a), height * sin(t))
-                     for a in (2 * pi * j / sides for j in range(sides))])
+    rows = [_latitude(width, depth, height, -pi / 2 + pi * i / levels, sides) for i in range(1, levels)]
     shape = sheet(rows, paint, bottom=False, top=False, smooth=180)
     shape.points += [Vector((0, 0, -height)), Vector((0, 0, height))]
     last = len(rows) * sides
@@ -316,11 +318,7 @@ def lump(width, depth, height, paint, sides=10, levels=6):
 def dome(width, depth, height, paint, sides=8, levels=2):
     """The outer half of a lump, to sit on a surface; its rim dips a little under it."""
     sides *= _fineness
-    rows = []
-    for i in range(levels):
-        t = radians(-28 + 90 * i / max(levels - 1, 1))
-        rows.append([(width * cos(t) * cos(a), depth * cos(t) * sin(a), height * sin(t))
-                     for a in (2 * pi * j / sides for j in range(sides))])
+    rows = [_latitude(width, depth, height, radians(-28 + 90 * i / max(levels - 1, 1)), sides) for i in range(levels)]
     shape = sheet(rows, paint, bottom=False, top=False, smooth=180)
     shape.points.append(Vector((0, 0, height)))
     last = (levels - 1) * sides

@@ -81,10 +81,7 @@ def cosmonaut(f, trim, hair):
     f.legs(WHITE, trim, INK)
     f.head(hair, ears=False)
     hair_under_hat(f, hair, hairline(40, 8, -30, 5))
-
-    def opening(turn):
-        a = abs(turn)
-        return 46 - 58 * min(max((a - 30) / 26, 0), 1) if a < 56 else -12 - 30 * min((a - 56) / 20, 1)
+    opening = face_opening(46, -12, -42, 30, 56)
     f.put('Head', shell(opening, WHITE.satin(), .062, 20, tuck=0))
     f.put('Head', tube([head_point(u, opening(u) - 1, .056) for u in (-72, -56, -46, -36, -18, 0, 18, 36, 46, 56, 72)],
                        .024, trim, 5))

@@ -197,10 +197,7 @@ def dastrel():
     skirt(f, VIOLET_DARK, .34, .262, .225, YELLOW)
     f.head(HAIR_BLACK, mouth='smile')
     hair_under_hat(f, HAIR_BLACK)
-
-    def edge(turn):
-        a = abs(turn)
-        return 40 - 70 * min(max((a - 34) / 22, 0), 1) if a < 56 else -30 - 22 * min((a - 56) / 20, 1)
+    edge = face_opening(40, -30, -52, 34, 56)
     f.put('Head', shell(edge, VIOLET_DARK, .060, 20, tuck=0, peak=.10))
     f.put('Head', tube([(0, .06, .27), (0, .24, .28), (0, .38, .16)], [.16, .13, .04], VIOLET_DARK, 8))
     f.put('Head', tube([head_point(u, edge(u) - 1, .052) for u in (-76, -58, -46, -36, -18, 0, 18, 36, 46, 58, 76)],

@@ -110,10 +110,7 @@ def korean():
     f.legs(RED, WHITE, INK)
     f.head(HAIR_BLACK, ears=False)
     hair_under_hat(f, HAIR_BLACK, hairline(40, 8, -30, 5))
-
-    def opening(turn):
-        a = abs(turn)
-        return 30 - 52 * min(max((a - 44) / 16, 0), 1) if a < 60 else -22 - 20 * min((a - 60) / 20, 1)
+    opening = face_opening(30, -22, -42, 44, 60)
     helmet = shell(opening, RED.glossy(), .065, 20, tuck=0)
     f.put('Head', helmet.repaint(lambda c: WHITE if abs(c.x) < .10 and c.z > .1 else None))
     shade = rings([(0, .27, .10, -.26), (.02, .29, .13, -.27), (.04, .26, .10, -.25)], INK.glossy(), 14, smooth=180)
