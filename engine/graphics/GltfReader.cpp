@@ -25,6 +25,17 @@ Matrix Mirrored(const Matrix& matrix)
     return mirror * matrix * mirror;
 }
 
+// A mesh, while its primitives are read one after the other.
+struct MeshStreams
+{
+    std::vector<Vector3> Positions, Normals;
+    std::vector<Color32> Colors;
+    std::vector<Surface> Surfaces;
+    std::vector<Vector2> Uvs;
+    std::vector<std::uint32_t> Triangles;
+    std::vector<MeshPart> Parts;
+};
+
 class Reader
 {
 public:
@@ -56,6 +67,8 @@ private:
 
     Numbers ReadNumbers(Data accessorNumber) const;
     Numbers ReadStream(Data primitive, const char* name, std::size_t count) const;
+    void ReadVertices(Data primitive, const Numbers& bindings, MeshStreams& into) const;
+    void ReadPart(Data primitive, std::size_t base, MeshStreams& into) const;
     std::shared_ptr<Mesh> ReadMesh(Data mesh, const Numbers& bindings) const;
     void ReadNode(std::size_t index, int parent, Model& model);
     ModelClip ReadClip(Data animation) const;
@@ -142,75 +155,79 @@ Reader::Numbers Reader::ReadStream(Data primitive, const char* name, std::size_t
     return numbers;
 }
 
+void Reader::ReadVertices(Data primitive, const Numbers& bindings, MeshStreams& into) const
+{
+    const Numbers places = ReadNumbers(primitive["attributes"]["POSITION"]);
+    const std::size_t count = places.Count();
+    const Numbers directions = ReadStream(primitive, "NORMAL", count), tints = ReadStream(primitive, "COLOR_0", count),
+                  finishes = ReadStream(primitive, "COLOR_1", count), uv = ReadStream(primitive, "TEXCOORD_0", count),
+                  joints = ReadStream(primitive, "JOINTS_0", count);
+    for (std::size_t i = 0; i < count; ++i) {
+        Vector3 position = Mirrored(places.Vector(i));
+        Vector3 normal = directions.Count() ? Mirrored(directions.Vector(i)) : Vector3(0, 0, -1);
+        Surface surface;
+        if (finishes.Count()) {
+            surface.Roughness = static_cast<std::uint8_t>(finishes.At(i, 0) * 255 + 0.5f);
+            surface.Emission = static_cast<std::uint8_t>(finishes.At(i, 1) * 255 + 0.5f);
+        }
+        if (joints.Count() && bindings.Count()) {
+            const auto joint = static_cast<std::size_t>(joints.At(i, 0));
+            if (joint >= std::min<std::size_t>(bindings.Count(), 256))
+                throw std::runtime_error("a vertex follows a joint that isn't there");
+            surface.Joint = static_cast<std::uint8_t>(joint);
+            const Matrix binding = Mirrored(glm::make_mat4(&bindings.Values[joint * 16]));
+            position = Vector3(binding * Vector4(position, 1));
+            normal = glm::mat3(binding) * normal;
+        }
+        into.Positions.push_back(position);
+        into.Normals.push_back(normal);
+        into.Surfaces.push_back(surface);
+        into.Colors.push_back(tints.Count() ? Color32(Color{tints.At(i, 0), tints.At(i, 1), tints.At(i, 2),
+                                                            tints.Parts == 4 ? tints.At(i, 3) : 1})
+                                            : Color32());
+        // Their pictures begin with the upper row, ours with the lower one.
+        into.Uvs.push_back(uv.Count() ? Vector2(uv.At(i, 0), 1 - uv.At(i, 1)) : Vector2(0));
+    }
+}
+
+// The primitive's vertices are the last that were read, from `base` on.
+void Reader::ReadPart(Data primitive, std::size_t base, MeshStreams& into) const
+{
+    MeshPart& part = into.Parts.emplace_back();
+    if (const Data material = primitive["material"])
+        part.Slot = Text(Target(_json["materials"], material)["name"]);
+    part.First = static_cast<std::uint32_t>(into.Triangles.size());
+    if (const Data indices = primitive["indices"])
+        for (const float index : ReadNumbers(indices).Values)
+            into.Triangles.push_back(static_cast<std::uint32_t>(base + static_cast<std::size_t>(index)));
+    else
+        for (std::size_t i = base; i < into.Positions.size(); ++i)
+            into.Triangles.push_back(static_cast<std::uint32_t>(i));
+    part.Count = static_cast<std::uint32_t>(into.Triangles.size()) - part.First;
+    if (part.Count % 3 || std::any_of(into.Triangles.begin() + part.First, into.Triangles.end(),
+                                      [&](std::uint32_t index) { return index >= into.Positions.size(); }))
+        throw std::runtime_error("a triangle has corners that aren't there");
+    for (std::size_t i = part.First; i < into.Triangles.size(); i += 3)
+        std::swap(into.Triangles[i + 1], into.Triangles[i + 2]);
+}
+
 std::shared_ptr<Mesh> Reader::ReadMesh(Data mesh, const Numbers& bindings) const
 {
-    std::vector<Vector3> positions, normals;
-    std::vector<Color32> colors;
-    std::vector<Surface> surfaces;
-    std::vector<Vector2> uvs;
-    std::vector<std::uint32_t> triangles;
-    std::vector<MeshPart> parts;
+    MeshStreams streams;
     for (const Data primitive : mesh["primitives"]) {
-        const Numbers places = ReadNumbers(primitive["attributes"]["POSITION"]);
-        const std::size_t count = places.Count(), base = positions.size();
-        const Numbers directions = ReadStream(primitive, "NORMAL", count),
-                      tints = ReadStream(primitive, "COLOR_0", count),
-                      finishes = ReadStream(primitive, "COLOR_1", count),
-                      uv = ReadStream(primitive, "TEXCOORD_0", count),
-                      joints = ReadStream(primitive, "JOINTS_0", count);
-        for (std::size_t i = 0; i < count; ++i) {
-            Vector3 position = Mirrored(places.Vector(i));
-            Vector3 normal = directions.Count() ? Mirrored(directions.Vector(i)) : Vector3(0, 0, -1);
-            Surface surface;
-            if (finishes.Count()) {
-                surface.Roughness = static_cast<std::uint8_t>(finishes.At(i, 0) * 255 + 0.5f);
-                surface.Emission = static_cast<std::uint8_t>(finishes.At(i, 1) * 255 + 0.5f);
-            }
-            if (joints.Count() && bindings.Count()) {
-                const auto joint = static_cast<std::size_t>(joints.At(i, 0));
-                if (joint >= std::min<std::size_t>(bindings.Count(), 256))
-                    throw std::runtime_error("a vertex follows a joint that isn't there");
-                surface.Joint = static_cast<std::uint8_t>(joint);
-                const Matrix binding = Mirrored(glm::make_mat4(&bindings.Values[joint * 16]));
-                position = Vector3(binding * Vector4(position, 1));
-                normal = glm::mat3(binding) * normal;
-            }
-            positions.push_back(position);
-            normals.push_back(normal);
-            surfaces.push_back(surface);
-            colors.push_back(tints.Count() ? Color32(Color{tints.At(i, 0), tints.At(i, 1), tints.At(i, 2),
-                                                           tints.Parts == 4 ? tints.At(i, 3) : 1})
-                                           : Color32());
-            // Their pictures begin with the upper row, ours with the lower one.
-            uvs.push_back(uv.Count() ? Vector2(uv.At(i, 0), 1 - uv.At(i, 1)) : Vector2(0));
-        }
-
-        MeshPart& part = parts.emplace_back();
-        if (const Data material = primitive["material"])
-            part.Slot = Text(Target(_json["materials"], material)["name"]);
-        part.First = static_cast<std::uint32_t>(triangles.size());
-        if (const Data indices = primitive["indices"])
-            for (const float index : ReadNumbers(indices).Values)
-                triangles.push_back(static_cast<std::uint32_t>(base + static_cast<std::size_t>(index)));
-        else
-            for (std::size_t i = 0; i < count; ++i)
-                triangles.push_back(static_cast<std::uint32_t>(base + i));
-        part.Count = static_cast<std::uint32_t>(triangles.size()) - part.First;
-        if (part.Count % 3 || std::any_of(triangles.begin() + part.First, triangles.end(),
-                                          [&](std::uint32_t index) { return index >= positions.size(); }))
-            throw std::runtime_error("a triangle has corners that aren't there");
-        for (std::size_t i = part.First; i < triangles.size(); i += 3)
-            std::swap(triangles[i + 1], triangles[i + 2]);
+        const std::size_t base = streams.Positions.size();
+        ReadVertices(primitive, bindings, streams);
+        ReadPart(primitive, base, streams);
     }
 
     auto result = std::make_shared<Mesh>();
-    result->SetPositions(positions);
-    result->SetNormals(normals);
-    result->SetColors(colors);
-    result->SetSurfaces(surfaces);
-    result->SetUvs(uvs);
-    result->SetTriangles(triangles);
-    result->SetParts(std::move(parts));
+    result->SetPositions(streams.Positions);
+    result->SetNormals(streams.Normals);
+    result->SetColors(streams.Colors);
+    result->SetSurfaces(streams.Surfaces);
+    result->SetUvs(streams.Uvs);
+    result->SetTriangles(streams.Triangles);
+    result->SetParts(std::move(streams.Parts));
     return result;
 }
 

@@ -63,6 +63,24 @@ public:
         _isJoined = true;
     }
 
+    // Where the direction to the left turns from `before` to `after`. The inner edge keeps its distance, but for bends
+    // so sharp that it would run away; the outer one goes round.
+    void AddBend(const Vector3& point, const Vector3& before, const Vector3& after, float reach)
+    {
+        const Vector3 sum = before + after;
+        const float size = glm::dot(sum, sum);
+        const Vector3 inner = size > 0 ? sum * (std::min(2 / size, 2 / std::sqrt(size)) * reach) : Vector3(0);
+        const float bend = AngleBetween(before, after);
+        const int steps = static_cast<int>(std::abs(bend) / LargestStep) + 1;
+        for (int step = 0; step <= steps; ++step) {
+            const Vector3 outer = Turned(before, bend * static_cast<float>(step) / static_cast<float>(steps)) * reach;
+            if (bend > 0)
+                Add(point - outer, point + inner);
+            else
+                Add(point - inner, point + outer);
+        }
+    }
+
     // Half a disc, from one side to the other.
     void AddEnd(const Vector3& middle, const Vector3& side)
     {
@@ -185,19 +203,7 @@ void LineRenderer::Build() const
                 ribbon.AddEnd(point, left * -reach);
             continue;
         }
-        // The inner edge keeps its distance, but for bends so sharp that it would run away; the outer one goes round.
-        const Vector3 sum = before + after;
-        const float size = glm::dot(sum, sum);
-        const Vector3 inner = size > 0 ? sum * (std::min(2 / size, 2 / std::sqrt(size)) * reach) : Vector3(0);
-        const float bend = AngleBetween(before, after);
-        const int steps = static_cast<int>(std::abs(bend) / LargestStep) + 1;
-        for (int step = 0; step <= steps; ++step) {
-            const Vector3 outer = Turned(before, bend * static_cast<float>(step) / static_cast<float>(steps)) * reach;
-            if (bend > 0)
-                ribbon.Add(point - outer, point + inner);
-            else
-                ribbon.Add(point - inner, point + outer);
-        }
+        ribbon.AddBend(point, before, after, reach);
         left = after;
     }
     ribbon.PutInto(_mesh);

@@ -28,6 +28,36 @@ struct Corners
     std::vector<Vector2> Uvs;
     std::vector<Color32> Colors;
     std::vector<std::uint32_t> Triangles;
+
+    void MakeRoomFor(std::size_t particles)
+    {
+        Positions.resize(particles * 4);
+        Colors.resize(particles * 4);
+        // These are the same for all systems: they only grow.
+        for (std::size_t i = Uvs.size() / 4; i < particles; ++i) {
+            const auto first = static_cast<std::uint32_t>(i * 4);
+            Uvs.insert(Uvs.end(), {{0, 0}, {0, 1}, {1, 1}, {1, 0}});
+            Triangles.insert(Triangles.end(), {first, first + 1, first + 2, first + 2, first + 3, first});
+        }
+    }
+
+    void Place(std::size_t particle, const Vector3& middle, const Vector3& right, const Vector3& up)
+    {
+        Vector3* const four = &Positions[particle * 4];
+        four[0] = middle - right - up;
+        four[1] = middle - right + up;
+        four[2] = middle + right + up;
+        four[3] = middle + right - up;
+    }
+
+    void PutInto(Mesh& mesh) const
+    {
+        const std::size_t particles = Positions.size() / 4;
+        mesh.SetPositions(Positions);
+        mesh.SetColors(Colors);
+        mesh.SetUvs(std::span(Uvs).first(particles * 4));
+        mesh.SetTriangles(std::span(Triangles).first(particles * 6));
+    }
 };
 
 Corners corners;
@@ -295,14 +325,7 @@ void ParticleSystem::Build()
     const float aspect = picture.x / picture.y;
 
     const std::size_t count = _particles.size();
-    corners.Positions.resize(count * 4);
-    corners.Colors.resize(count * 4);
-    // These are the same for all systems: they only grow.
-    for (std::size_t i = corners.Uvs.size() / 4; i < count; ++i) {
-        const auto first = static_cast<std::uint32_t>(i * 4);
-        corners.Uvs.insert(corners.Uvs.end(), {{0, 0}, {0, 1}, {1, 1}, {1, 0}});
-        corners.Triangles.insert(corners.Triangles.end(), {first, first + 1, first + 2, first + 2, first + 3, first});
-    }
+    corners.MakeRoomFor(count);
 
     _bounds = {};
     for (std::size_t i = 0; i < count; ++i) {
@@ -332,11 +355,7 @@ void ParticleSystem::Build()
         up *= length;
 
         const Vector3 middle(place * Vector4(particle.Position, 1));
-        Vector3* const positions = &corners.Positions[i * 4];
-        positions[0] = middle - right - up;
-        positions[1] = middle - right + up;
-        positions[2] = middle + right + up;
-        positions[3] = middle + right - up;
+        corners.Place(i, middle, right, up);
         const Vector3 reach(std::abs(length) + half * aspect);
         _bounds.Min = glm::min(_bounds.Min, middle - reach);
         _bounds.Max = glm::max(_bounds.Max, middle + reach);
@@ -346,10 +365,7 @@ void ParticleSystem::Build()
         const Color32 color(Color{own.R * over.R, own.G * over.G, own.B * over.B, own.A * over.A});
         std::fill_n(&corners.Colors[i * 4], 4, color);
     }
-    _mesh.SetPositions(corners.Positions);
-    _mesh.SetColors(corners.Colors);
-    _mesh.SetUvs(std::span(corners.Uvs).first(count * 4));
-    _mesh.SetTriangles(std::span(corners.Triangles).first(count * 6));
+    corners.PutInto(_mesh);
     _mesh.SetBounds(_bounds);
     _mesh.SetChangingOften(true);
 }

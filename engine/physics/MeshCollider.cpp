@@ -7,11 +7,43 @@
 
 #include <glm/geometric.hpp>
 #include <glm/gtc/quaternion.hpp>
-#include <limits>
+#include <optional>
 #include <utility>
 
 namespace Engine
 {
+
+namespace
+{
+
+struct TriangleHit
+{
+    float Distance;
+    // Of the ways from the first corner to the two others.
+    Vector2 Shares;
+};
+
+// Only from the front.
+std::optional<TriangleHit> MeetTriangle(const Vector3& origin, const Vector3& direction, const Vector3& a,
+                                        const Vector3& b, const Vector3& c)
+{
+    const Vector3 ab = b - a, ac = c - a;
+    const Vector3 normal = glm::cross(ab, ac);
+    const float approach = -glm::dot(normal, direction);
+    if (approach <= 0)
+        return {};
+    const Vector3 offset = origin - a;
+    const float distance = glm::dot(normal, offset) / approach;
+    if (distance < 0)
+        return {};
+    const Vector3 turn = glm::cross(offset, direction);
+    const Vector2 shares(glm::dot(ac, turn) / approach, -glm::dot(ab, turn) / approach);
+    if (shares.x < 0 || shares.y < 0 || shares.x + shares.y > 1)
+        return {};
+    return TriangleHit{distance, shares};
+}
+
+} // namespace
 
 void MeshCollider::SetMesh(std::shared_ptr<const Mesh> mesh)
 {
@@ -70,33 +102,20 @@ std::optional<SurfacePoint> MeshCollider::Meet(const Ray& ray) const
 
     const std::span<const Vector3> positions = mesh->Positions();
     const std::span<const std::uint32_t> corners = mesh->Triangles();
-    float distance = std::numeric_limits<float>::infinity();
+    std::optional<TriangleHit> nearest;
     std::size_t first = 0;
-    Vector2 shares(0);
     for (std::size_t i = 0; i + 2 < corners.size(); i += 3) {
-        const Vector3& a = positions[corners[i]];
-        const Vector3 ab = positions[corners[i + 1]] - a;
-        const Vector3 ac = positions[corners[i + 2]] - a;
-        const Vector3 normal = glm::cross(ab, ac);
-        const float approach = -glm::dot(normal, direction);
-        if (approach <= 0)
-            continue;
-        const Vector3 offset = origin - a;
-        const float here = glm::dot(normal, offset) / approach;
-        if (here < 0 || here >= distance)
-            continue;
-        const Vector3 turn = glm::cross(offset, direction);
-        const float b = glm::dot(ac, turn) / approach;
-        const float c = -glm::dot(ab, turn) / approach;
-        if (b < 0 || c < 0 || b + c > 1)
-            continue;
-        distance = here;
-        first = i;
-        shares = {b, c};
+        const std::optional<TriangleHit> here = MeetTriangle(origin, direction, positions[corners[i]],
+                                                             positions[corners[i + 1]], positions[corners[i + 2]]);
+        if (here && (!nearest || here->Distance < nearest->Distance)) {
+            nearest = here;
+            first = i;
+        }
     }
-    if (distance == std::numeric_limits<float>::infinity())
+    if (!nearest)
         return {};
 
+    const auto [distance, shares] = *nearest;
     const std::uint32_t a = corners[first], b = corners[first + 1], c = corners[first + 2];
     const Vector3 normal = glm::cross(positions[b] - positions[a], positions[c] - positions[a]) / scale;
     SurfacePoint hit{ray.At(distance), Object().Rotation() * glm::normalize(normal), distance, {}};
