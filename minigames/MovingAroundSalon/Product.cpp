@@ -3,6 +3,7 @@
 #include "core/VibrationManager.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenSequence.h"
 #include "engine/tweens/Tweens.h"
 
 #include <glm/geometric.hpp>

@@ -25,7 +25,7 @@ namespace
 constexpr float MinRotation = 45, MaxRotation = 135;
 constexpr Vector3 DefaultRotate{0, 90, 0};
 constexpr Vector3 TargetRotationOnSuitcase{0, 180, 0};
-// On a premium suitcase the root hangs so far below the feet, to meet stars and obstacles as on the free one.
+// On a premium suitcase the root hangs this far below the feet, to meet stars and obstacles as on the free one.
 constexpr float PremiumDrop = 0.3f;
 
 float FrameTime() { return static_cast<float>(Clock::FrameTime()); }

@@ -81,7 +81,7 @@ void RunnerController::InitProgressBar()
 
 void RunnerController::InitSuitcase(const Option& option)
 {
-    // The rider stands so far behind the start point; his suitcase stands on it.
+    // The rider stands this far behind the start point; his suitcase stands on it.
     constexpr float Setback = -0.036f;
     _currentSuitcase = Copy(*option.DefaultSuitcase.Get()).Get<Suitcase>();
     SceneObject& holder = _character->SuitcaseTransform();

@@ -16,7 +16,7 @@ namespace
 {
 
 constexpr float Duration = 0.55f;
-// The magnet reaches so far along the track, and pulls so fast.
+// The magnet reaches this far along the track, and pulls this fast.
 constexpr float Reach = 4, Speed = 25;
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "core/VibrationManager.h"
 #include "core/modes/BaseGameMode.h"
+#include "engine/objects/SceneObject.h"
 
 namespace Tarmora::TicketsCutting
 {

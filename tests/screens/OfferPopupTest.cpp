@@ -1,3 +1,4 @@
+#include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "screens/offers/AirplaneSeatUpgradePopup.h"
 #include "screens/offers/CardSpecialOfferPopup.h"

@@ -27,7 +27,7 @@ namespace
 
 constexpr float OffsetFinalY = 0.075f;
 constexpr Vector3 OpenedTilt{0, 0, -17.248f};
-// So far the finger has to travel up and down.
+// How far the finger has to travel up and down.
 constexpr float WholeShake = 1;
 // How quickly the bottle leans into a stroke.
 constexpr float TiltSpeed = 15;

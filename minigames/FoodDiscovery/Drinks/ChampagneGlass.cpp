@@ -13,7 +13,7 @@ using namespace Engine;
 namespace
 {
 
-// So far the level rises in a second under the stream.
+// How far the level rises in a second under the stream.
 constexpr float FillSpeed = 0.1f;
 
 } // namespace

@@ -17,7 +17,7 @@ namespace
 
 // Let go beyond this share of the pull, it opens by itself.
 constexpr float MinCompleteDistance = 0.45f;
-// Pulled so near to the end, it is open.
+// Pulled this near to the end, it is open.
 constexpr float NearlyOpen = 0.05f;
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
+#include "engine/tweens/Pace.h"
 #include "minigames/SuitcasePacking/suitcase/Roll.h"
 #include "minigames/SuitcasePacking/suitcase/Wrapping.h"
 #include "ui/input/Controls.h"

@@ -18,7 +18,7 @@ using namespace std::chrono_literals;
 namespace
 {
 
-// Two seconds.
+// Steps of the physics, two seconds in all, in which the dropped things come to rest.
 constexpr int SettlingSteps = 120;
 constexpr float StackSpacing = 0.2f;
 // After so many the heap stays as it is, so that loading doesn't take long.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Vectors.h"
 
 namespace Tarmora::Wrapping
 {

@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/objects/SceneObject.h"
 #include "tests/engine/graphics/Studio.h"
 
 #include <glm/geometric.hpp>

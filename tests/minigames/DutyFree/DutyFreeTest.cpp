@@ -1,6 +1,7 @@
 #include "core/config/GameModeConfigs.h"
 #include "core/progress/PlayerData.h"
 #include "engine/graphics/Camera.h"
+#include "engine/objects/EnumNames.h"
 #include "minigames/DutyFree/GameController.h"
 #include "tests/minigames/LevelWorld.h"
 

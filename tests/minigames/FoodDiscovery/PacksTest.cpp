@@ -8,6 +8,7 @@
 #include "tests/minigames/FoodDiscovery/Pulling.h"
 
 #include <glm/geometric.hpp>
+#include <glm/gtc/quaternion.hpp>
 
 namespace Tarmora::FoodDiscovery
 {

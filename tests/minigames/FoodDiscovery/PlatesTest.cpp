@@ -4,6 +4,7 @@
 #include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/physics/Body.h"
+#include "engine/platform/Clock.h"
 #include "minigames/FoodDiscovery/Dishes.h"
 #include "minigames/FoodDiscovery/Plates/Corn/CornController.h"
 #include "minigames/FoodDiscovery/Plates/Fruit/BoneCleaningController.h"

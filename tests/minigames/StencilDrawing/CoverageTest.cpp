@@ -1,5 +1,6 @@
 #include "core/config/GameModeConfigs.h"
 #include "engine/graphics/Mesh.h"
+#include "engine/objects/EnumNames.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/PaintingDevice.h"
 #include "tests/minigames/StencilDrawing/Player.h"

@@ -1,5 +1,6 @@
 #include "core/config/GameModeConfigs.h"
 #include "core/progress/PlayerData.h"
+#include "engine/objects/EnumNames.h"
 #include "minigames/WeightSuitcases/GameMode.h"
 #include "screens/views/PopupMessage.h"
 #include "tests/minigames/LevelWorld.h"

@@ -2,6 +2,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/objects/EnumNames.h"
 #include "engine/physics/BoxCollider.h"
 #include "minigames/Wrapping/Character.h"
 #include "minigames/Wrapping/spool/DirectDrag.h"

@@ -22,7 +22,7 @@ namespace
 
 constexpr int OpenLayer = 10;
 constexpr float OffsetFinalY = 0.075f;
-// A seed lands so far above its target.
+// A seed lands this far above its target.
 constexpr float RadiusY = 0.002f;
 
 } // namespace

@@ -22,7 +22,7 @@ namespace
 {
 
 constexpr float Speed = 0.05f;
-// It dips in so far inside the rim.
+// It dips in this far inside the rim.
 constexpr float StartInset = 0.037f;
 constexpr Vector3 CarryOffset{0.427f, 0, 0};
 

@@ -1,5 +1,6 @@
 #include "minigames/FoodDiscovery/Plates/Steak/MeatFrier.h"
 
+#include "engine/objects/SceneObject.h"
 #include "engine/tweens/Motions.h"
 #include "minigames/FoodDiscovery/Plates/Steak/Meat.h"
 #include "minigames/FoodDiscovery/Plates/Steak/MeatSlicerTimeline.h"

@@ -1,6 +1,7 @@
 #include "minigames/FoodDiscovery/Plates/Steak/MeatSlicerTimeline.h"
 
 #include "engine/animation/Timeline.h"
+#include "engine/objects/SceneObject.h"
 #include "engine/tweens/Motions.h"
 #include "minigames/FoodDiscovery/Plates/Steak/Meat.h"
 
