@@ -77,8 +77,11 @@ protected:
         Step(40);
         BaseMessageBox::Open<InternetCheckMessageBox>();
         Step(50);
-        BaseMessageBox::CloseLast();
-        Thumb.WaitUntil([] { return !BaseMessageBox::IsCloseValid(); });
+        // It can't be closed while it still opens, and a video may have held that up.
+        Thumb.WaitUntil([] {
+            BaseMessageBox::CloseLast();
+            return !BaseMessageBox::IsCloseValid();
+        });
         EXPECT_TRUE(BaseGameMode::Pause);
         BasePopup::CloseLast();
         Thumb.WaitUntil([] { return !BasePopup::IsOpen<SettingsPopup>(); });
