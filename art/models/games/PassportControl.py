@@ -5,11 +5,10 @@ from paint import *
 from shape import *
 
 WINDOW_Y = 4.6
-QUEUE_TURN = -19    # from +y; the scene turns the queue by as much
+QUEUE_TURN = -37    # from +y; the scene turns the queue by as much
 GAP_X = WINDOW_Y * math.tan(radians(-QUEUE_TURN))     # where it comes through the glass wall
 GANGWAY = .62       # half its width
-# A door stands aslant, so that the officer sees into it: its far post, and its turn from the x axis.
-DOOR_POST, DOOR_TURN = (1.04, .85), -70
+DOOR_TURN = -70     # from the x axis: a door stands aslant, so that the officer sees into it
 DOOR_HEIGHT = 1.8
 
 
@@ -42,7 +41,7 @@ def glass_wall():
     glint = Paint('#E3F7F4', .25, .45)
     glints = join(cutout([(0, 0), (width, 0), (width + length, length * 1.3), (length, length * 1.3)], glint).at(x, y, 0)
                   for x, y, width, length in ((0, 0, .045, .26), (.12, .02, .02, .16))).turn(90)
-    return both_sides(half) + join(glints.copy().at(x, 0, z) for x, z in ((-2.7, 1.75), (-1.55, 3.7), (-3.9, 2.5), (1.1, 2.5)))
+    return both_sides(half) + join(glints.copy().at(x, 0, z) for x, z in ((-4.3, 3.2), (-3.1, 3.7)))
 
 
 def queue_line():
@@ -83,21 +82,22 @@ def booth(width, paint, dark, inside):
     return back + front.at(near_x + 2, near_y, 0) + roof.at(0, 0, DOOR_HEIGHT + .02)
 
 
-def door(width, paint, dark, inside, sign):
-    """The right one. Its sign and lamp hang on the far post, low enough to be clear of the heads-up display."""
+def door(post, width, paint, dark, inside, sign):
+    """The right one, with its far post at the given place. That carries the lamp, clear of the heads-up display,
+    and the sign, below the faces of the queue."""
     lamp = disc_post(.085, .04, CREAM, 14) + lump(.075, .075, .1, paint.glossy().glowing(.45), 14, 8).at(0, 0, .08)
     badge = plate(circle(.14, 24), .04, CREAM.satin(), .012) + cutout(circle(.117, 24), dark).at(0, 0, .021)
     badge += sign.scale(.165).at(0, 0, .023)
     whole = door_frame(width, paint, dark).turn(z=DOOR_TURN) + booth(width, paint, dark, inside)
     bracket = box(.26, .2, .045, dark.satin(), .015, 2)
-    whole += (bracket + lamp.at(-.03, -.01, .02)).at(-.13, -.06, 1.62) + badge.scale(1.1).turn(84).at(-.1, -.19, 1.42)
-    return whole.at(*DOOR_POST, 0)
+    whole += (bracket + lamp.at(-.03, -.01, .02)).at(-.13, -.06, 1.62) + badge.scale(1.1).turn(84).at(-.06, -.19, 1.08)
+    return whole.at(*post, 0)
 
 
 def doors():
-    """Green to the planes, coral back to where they came from. The green lane runs nearer, so its door is wider."""
-    return door(1.85, GREEN, GREEN_DARK, Paint('#8BE0B4', .55, .2), plane_icon().turn(z=-55)) \
-        + door(1.15, CORAL, CORAL_DARK, Paint('#FFB4A4', .55, .2), arrow_icon()).scale(-1, 1, 1)
+    """Green to the planes, coral back to where they came from. The green lane runs nearer, and so does its door."""
+    return door((1.04, .1), 1.85, GREEN, GREEN_DARK, Paint('#8BE0B4', .55, .2), plane_icon().turn(z=-55)) \
+        + door((.78, 1.5), 1.15, CORAL, CORAL_DARK, Paint('#FFB4A4', .55, .2), arrow_icon()).scale(-1, 1, 1)
 
 
 def desk():
@@ -107,8 +107,8 @@ def desk():
         for left, right in ((-2.4, -.3 + i % 3 * .14), (.16 + i % 4 * .09, 2.4)):
             top += floor_patch(left, right, 0, .005, Paint('#DCAB72')).at(0, -.09 - .13 * i, .001)
     top += box(5, .06, .05, TEAL.satin(), .02, 2).at(0, -.02, .005)
-    foot = plate(rounded_outline(.34, .26, .06), .02, GREY_DARK.satin(), .006, back=False).at(0, -.55, .01)
-    foot += standing_box(.1, .05, .2, GREY_DARK.satin(), .012).at(0, -.5, 0)
+    foot = plate(rounded_outline(.34, .26, .06), .02, VIOLET_DARK.satin(), .006, back=False).at(0, -.55, .01)
+    foot += standing_box(.1, .05, .2, VIOLET_DARK.satin(), .012).at(0, -.5, 0)
     return top + foot + keyboard().at(0, -.87, 0)
 
 
@@ -121,10 +121,24 @@ def keyboard():
     return board
 
 
+def wallpaper():
+    """What the screen shows under the card: a plane on its way over the clouds."""
+    def lit(color):
+        return Paint(color, .8, .25)
+    cloud = join(fan(circle(radius, 14), lit('#F7FAFB')).at(x, y, 0)
+                 for x, y, radius in ((-.045, 0, .03), (0, .012, .042), (.048, 0, .03)))
+    layers = [cutout(rounded_outline(.76, .394, .03, 5), lit('#3FB2E6')),
+              fan(circle(.15, 32), lit('#62C4EE')), fan(circle(.115, 32), lit(YELLOW.color)),
+              join(cloud.copy().scale(size).at(x, y, 0) for x, y, size in ((-.26, .1, .9), (.25, -.11, 1.15), (.28, .12, .6)))
+              + join(fan(circle(.007, 8), lit(CREAM.color)).at(-.33 + .03 * i, -.14 + .0016 * i * i, 0) for i in range(7)),
+              plane_icon().scale(.19).turn(z=-58)]
+    return join(layer.at(0, 0, .0003 * i) for i, layer in enumerate(layers))
+
+
 def monitor():
     """Upright about the middle of its face, which lies just behind y 0."""
-    case = plate(rounded_outline(.82, .47, .05, 5), .05, INK.satin(), .012).at(0, -.008, -.028)
-    face = cutout(rounded_outline(.76, .394, .03, 5), Paint('#18233A', .8)).at(0, 0, -.002)
+    case = plate(rounded_outline(.82, .47, .05, 5), .05, VIOLET_DARK.satin(), .012).at(0, -.008, -.028)
+    face = wallpaper().at(0, 0, -.0025)
     return (case + face + dome(.007, .007, .003, MINT.glowing(.45)).at(.33, -.219, -.002)).turn(90)
 
 

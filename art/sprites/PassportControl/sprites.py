@@ -30,7 +30,7 @@ def card():
 
 
 def stamp(paint):
-    """A rubber stamp's print; the ink has missed specks and bits of the edge."""
+    """A rubber stamp's print on a label; the ink has missed specks and bits of the edge."""
     specks = ''.join(f'<circle cx="{i * 137 % 571 - 285}" cy="{i * i * 53 % 221 - 110}" r="{1.4 + i % 4 * .8}"/>'
                      for i in range(90))
     nicks = ''.join(f'<ellipse cx="{i * 211 % 541 - 270}" cy="{110 if i % 2 else -110}" rx="{4 + i % 5 * 3}" '
@@ -40,7 +40,7 @@ def stamp(paint):
     whole = slab(576, 236, 0, 'fill="#FFF"')
     ink = slab(560, 220, 34, f'fill="{paint.color}"') \
         + slab(516, 176, 20, f'fill="none" stroke="{CREAM.color}" stroke-width="9"')
-    return centred(576, 236, f'<mask id="worn">{whole}<g opacity=".45">{specks}</g>{nicks}'
+    return centred(576, 236, slab(576, 236, 42, f'fill="{CREAM.color}"') + f'<mask id="worn">{whole}<g opacity=".45">{specks}</g>{nicks}'
                          f'</mask><g mask="url(#worn)">{ink}</g>')
 
 
