@@ -142,6 +142,7 @@ def tray():
                          PLASTIC, 5, smooth=60).at(0, -1, 0)
     hollow = (fan(circle(.3, 24), SHADE).at(0, 0, .003) + hoop(.31, .02, PLASTIC, 24, 4)).at(.7, -.5, 0)
     grip = box(1, .2, .14, YELLOW.satin(), .06, 2).at(0, -1.9, -.14)
+    board += patch(2.64, 1.64, .16, Paint('#FFE3A0')).at(0, -1, .001) + patch(2.52, 1.52, .11, CREAM).at(0, -1, .002)
     return board + hollow + lunch_poster().turn(180).at(0, -.95, -.123) + grip
 
 
