@@ -69,6 +69,8 @@ TEST_F(WrappingPieces, TheOptionsKeepTheRules)
 
             const ItemData& data = item.Template();
             const Bounds sleeve = data.Object().At("Sleeve")->Get<MeshRenderer>()->WorldBounds();
+            const Bounds model = data.Object().At("Model")->Find<MeshRenderer>()->WorldBounds();
+            EXPECT_NEAR(model.Min.y, 0, 0.04f) << "it stands on the turntable";
             EXPECT_GT(data.TargetProgressSeconds(), 0);
             EXPECT_TRUE(sleeve.Min.y < data.HeighRange().x && data.HeighRange().y < sleeve.Max.y);
             EXPECT_LT(sleeve.Size().x, 0.85f);
@@ -184,7 +186,7 @@ TEST_F(WrappingPieces, TheCustomerTakesAnItemAndWalksOff)
     customer.DoGoAway();
     Step(160);
     EXPECT_EQ(animator.State(), "Walking (2)");
-    EXPECT_LT(item.Position().x, -2);
+    EXPECT_GT(item.Position().x, 2);
 }
 
 } // namespace Tarmora::Wrapping

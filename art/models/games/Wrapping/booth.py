@@ -126,9 +126,11 @@ def strip():
 
 
 def table():
-    """A trolley; its top is at height 0."""
+    """A trolley; its top is at height 0. The mat is dark, for the sake of the clear films."""
     whole = rounded_body(1.26, .38, .10, [(-.07, .02), (-.05, 0), (.005, 0), (.02, .015), (.02, .03), (0, .04)], CREAM, 4)
     whole.repaint(lambda c: VIOLET_DARK.satin() if c.z < -.01 or c.xy.length > .01 else None)
+    whole += cutout(rounded_outline(1.17, .29, .06, 4), TEAL).at(0, 0, .001)
+    whole += join(panel(.035, .008, AQUA).at(.06 * i, y, .002) for i in range(-8, 9) for y in (-.12, .12))
     whole += box(1.10, .28, .035, VIOLET.satin(), .012).at(0, 0, -.23)
     for x in (-.53, .53):
         for y in (-.12, .12):
