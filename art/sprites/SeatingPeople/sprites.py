@@ -30,12 +30,12 @@ def stains(seed, colour, opacity, count=3):
 
 
 def carpet(more=''):
-    """A sky with little planes and stars."""
+    """Sand, with little planes and stars."""
     plane = 'M0 -9 l2 2 v4 l8 5 v2.5 l-8 -2 v4 l3 2.5 v1.5 l-5 -1 l-5 1 v-1.5 l3 -2.5 v-4 l-8 2 v-2.5 l8 -5 v-4z'
     marks = ''.join(f'<path d="{plane}" transform="translate({at} {at}) rotate(35)"/>' for at in (25, 75))
     marks += ''.join(f'<path d="M{x} {y - 4} l1.2 2.8 2.8 1.2 -2.8 1.2 -1.2 2.8 -1.2 -2.8 -2.8 -1.2 2.8 -1.2z"/>'
                      for x, y in ((75, 25), (25, 75)))
-    return texture('#7CCFD8', f'<g fill="#9FE0E4" stroke="#9FE0E4" stroke-width="1.5" stroke-linejoin="round">{marks}</g>{more}')
+    return texture('#F3CE96', f'<g fill="#FAE2B8" stroke="#FAE2B8" stroke-width="1.5" stroke-linejoin="round">{marks}</g>{more}')
 
 
 def parquet(more=''):
@@ -68,7 +68,9 @@ SPRITES = {
     'Bubble': svg(320, 230, sign('M110 12 H246 a60 60 0 0 1 60 60 V132 a60 60 0 0 1 -60 60 H110 a60 60 0 0 1 -54 -36 '
                                  'L10 150 L50 112 V72 a60 60 0 0 1 60 -60 Z', 8, VIOLET_DARK.color, INK.color),
                   'data-pivot="0.02 0.35"'),
-    'Tag': svg(170, 108, sign('M40 8 H148 a12 12 0 0 1 12 12 V74 a12 12 0 0 1 -12 12 H40 L10 62 V32 Z', 5)
+    'Tag': svg(170, 108, sign('M40 8 H148 a12 12 0 0 1 12 12 V74 a12 12 0 0 1 -12 12 H40 L10 62 V32 Z', 5, WHITE.color, VIOLET_DARK.color)
+               + f'<path d="M38 3 H148 a17 17 0 0 1 17 17 V74 a17 17 0 0 1 -17 17 H38 L5 64 V30 Z" fill="none" '
+               f'stroke="{VIOLET_DARK.color}" stroke-width="6" stroke-linejoin="round"/>'
                + f'<circle cx="28" cy="47" r="11" fill="{ORANGE.color}"/>'
                f'<circle cx="28" cy="47" r="6" fill="{INK.color}"/>'),
     'Ring': svg(200, 200, f'<circle cx="100" cy="100" r="88" fill="{CREAM.color}" fill-opacity=".9" '
