@@ -197,11 +197,14 @@ def dastrel():
     skirt(f, VIOLET_DARK, .34, .262, .225, YELLOW)
     f.head(HAIR_BLACK, mouth='smile')
     hair_under_hat(f, HAIR_BLACK)
-    edge = face_opening(40, -30, -52, 34, 56)
-    f.put('Head', shell(edge, VIOLET_DARK, .060, 20, tuck=0, peak=.10))
-    f.put('Head', tube([(0, .06, .27), (0, .24, .28), (0, .38, .16)], [.16, .13, .04], VIOLET_DARK, 8))
-    f.put('Head', tube([head_point(u, edge(u) - 1, .052) for u in (-76, -58, -46, -36, -18, 0, 18, 36, 46, 58, 76)],
-                       .020, YELLOW, 5))
+
+    def edge(turn):
+        a = abs(turn)
+        return -22 + 62 * (1 - (a / 64.3) ** 3) ** .5 if a < 64.2 else -22 - 30 * min((a - 64.2) / 13, 1)
+    f.put('Head', shell(edge, VIOLET_DARK, .060, 28, 6, tuck=0, peak=.10))
+    f.put('Head', tube([(0, .08, .21), (0, .19, .245), (0, .28, .235), (0, .35, .19), (0, .385, .12)],
+                       [.15, .135, .105, .07, .035], VIOLET_DARK, 10))
+    f.put('Head', tube([head_point(u, edge(u) - 1, .052) for u in (90 * j / 7 for j in range(-6, 7))], .024, YELLOW, 5))
     f.put('Torso', rings([(.31, .18, .155), (.36, .225, .20), (.41, .20, .18), (.43, .14, .12)], VIOLET_DARK, 14,
                          bottom=False, top=False, smooth=180))
     bag = lathe([(-.27, .05), (-.255, .09), (-.19, .115), (-.12, .08), (-.09, .04), (-.06, .055), (-.045, .045)], WOOD, 11,

@@ -33,8 +33,8 @@ def cheer(t):
 
 
 def sulk(t):
-    """Turns away with closed eyes and the nose in the air."""
-    return Pose({'Torso': (-3, 0, 26), 'Head': (-16, -6, 24 + 4 * wave(2 * t)),
+    """Turns away with closed eyes and the nose in the air, so far that the smile is out of sight."""
+    return Pose({'Torso': (-3, 0, 58), 'Head': (-16, -6, 56 + 4 * wave(2 * t)),
                  'UpperArm.L': (-50, 0, -10), 'LowerArm.L': (-20, 80, 0),
                  'UpperArm.R': (-56, 0, 10), 'LowerArm.R': (-20, -80, 0)}, eyes=.16, tall=1 + .02 * wave(t))
 

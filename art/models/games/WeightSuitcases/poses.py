@@ -11,22 +11,23 @@ def fidget(t):
     return looking_up(pose)
 
 
-def arms_in(pose, share):
-    """Between the queue and the bin there is no room to spread them."""
-    for joint in ('UpperArm.L', 'UpperArm.R'):
-        x, y, z = pose.turns[joint]
-        pose.turns[joint] = (x - 50 * share, y * (1 - .75 * share), z)
+def aghast(pose, share):
+    """Opens the eyes wide and claps both hands over the mouth, which can only smile."""
+    for joint, turn in {'UpperArm.L': (-110, 0, -21), 'UpperArm.R': (-110, 0, 21), 'LowerArm.L': (-12, 0, 0),
+                        'LowerArm.R': (-12, 0, 0), 'Head': (6, 0, 0)}.items():
+        pose.turns[joint] = tuple(a + (b - a) * share for a, b in zip(pose.turns[joint], turn))
+    pose.scales['Eyes'] = (1, 1, 1 + .3 * share)
     return pose
 
 
 def keel_over(t):
-    pose = arms_in(fall(t), smooth(t / .4))
+    pose = aghast(fall(t), smooth(t / .15))
     pose.shift = (0, FLING * smooth(t / .5))
     return pose
 
 
 def get_up(t):
-    pose = arms_in(stand_up(t), 1 - smooth(t / .7))
+    pose = aghast(stand_up(t), 1 - smooth((t - .4) / .6))
     pose.shift = (0, FLING * (1 - smooth((t - .25) / .6)))
     return pose
 
