@@ -112,14 +112,14 @@ def rug():
 
 
 def entrance():
-    """Stands left of the first segment: a glass door under the shop's name."""
+    """Stands left of the first segment: a glass door with the shop's name."""
     door = window(.62, 1.28, thickness=.04) + flat_cloud(.42).at(-.06, 0, .78) + flat_cloud(.3).at(.1, 0, .3)
     door += box(.025, .03, 1.26, VIOLET.satin(), .006).at(0, WALL - .05, .63)
     door += both_sides(tube([(.05, WALL - .08, .52), (.05, WALL - .08, .68)], .014, CREAM.glossy()))
     sign = plate(rounded_outline(.44, .25, .07), .05, CORAL.satin()).turn(90)
     sign += lettering('DUTY\nFREE', .11, CREAM).at(0, -.028, 0)
-    door += sign.at(.06, .15, 1.5) + plate(rounded_outline(.6, .34, .08), .016, VIOLET, .005, back=False).at(0, -.05,
-                                                                                                             .004)
+    door += sign.scale(.72).at(.06, WALL - .1, 1.12)
+    door += plate(rounded_outline(.6, .34, .08), .016, VIOLET, .005, back=False).at(0, -.05, .004)
     tree = lathe([(0, .08), (.2, .11), (.21, .09)], CORAL.satin(), 10) + tube([(0, 0, .2), (0, 0, .7)], .016, WOOD_DARK)
     tree += lump(.15, .15, .14, GREEN).at(0, 0, .46) + lump(.11, .11, .1, GREEN).at(0, 0, .74)
     return turned_round(floor(LENGTH) + pillar(LENGTH) + awning(LENGTH) + upper_wall(LENGTH) + door.at(.63, 0, 0)

@@ -20,6 +20,16 @@ def paving(near, far, tile):
                 for i in range(-columns, columns) for j in range(rows))
 
 
+def bay_mark():
+    """A bus, painted where the real one stops."""
+    paint = Paint('#6F97D4')
+    mark = cutout(rounded_outline(3, 1.3, .3, 4), paint).at(0, 0, .003)
+    mark += join(cutout(rounded_outline(.52, .46, .09, 2), ASPHALT).at(.68 * i - 1.02, .22, .006) for i in range(4))
+    wheel = fan(circle(.36, 16), ASPHALT).at(0, 0, .006) + fan(circle(.26, 16), paint).at(0, 0, .009)
+    arrow = cutout([(-.2, -.45), (.05, -.45), (.35, 0), (.05, .45), (-.2, .45), (.1, 0)], YELLOW).at(0, 0, .004)
+    return mark + both_sides(wheel.at(.85, -.62, 0)) + join(arrow.copy().at(x, -.05, 0) for x in (-2.25, 2.1))
+
+
 def road():
     """With a crossing to the terminal's door, and a yellow bay for the vehicle that waits."""
     whole = floor_patch(-REACH, REACH, ROAD_NEAR, ROAD_FAR, ASPHALT)
@@ -27,6 +37,7 @@ def road():
     whole += join(cutout(rounded_outline(1.5, .2, .09, 2), Paint('#C4D8F0')).at(0, 1.7 + .36 * i, .004) for i in range(5))
     whole += join(floor_patch(x * .4 - .13, x * .4 + .13, 1.33, 1.41, YELLOW, .004) for x in range(-7, 8))
     whole += both_sides(join(floor_patch(2.92, 3, y * .4 - .13, y * .4 + .13, YELLOW, .004) for y in range(-3, 4)))
+    whole += bay_mark().at(0, .2, 0)
     for y in (ROAD_NEAR - .08, ROAD_FAR + .08):
         whole += join(floor_patch(x * .5, x * .5 + .5, y - .08, y + .08, (WHITE, YELLOW)[x % 2], .004)
                       for x in range(-2 * REACH, 2 * REACH))
