@@ -30,12 +30,12 @@ def stains(seed, colour, opacity, count=3):
 
 
 def carpet(more=''):
-    """Sand, with little planes and stars."""
+    """Apricot, dark enough for the yellow line, with little planes and stars."""
     plane = 'M0 -9 l2 2 v4 l8 5 v2.5 l-8 -2 v4 l3 2.5 v1.5 l-5 -1 l-5 1 v-1.5 l3 -2.5 v-4 l-8 2 v-2.5 l8 -5 v-4z'
     marks = ''.join(f'<path d="{plane}" transform="translate({at} {at}) rotate(35)"/>' for at in (25, 75))
     marks += ''.join(f'<path d="M{x} {y - 4} l1.2 2.8 2.8 1.2 -2.8 1.2 -1.2 2.8 -1.2 -2.8 -2.8 -1.2 2.8 -1.2z"/>'
                      for x, y in ((75, 25), (25, 75)))
-    return texture('#F3CE96', f'<g fill="#FAE2B8" stroke="#FAE2B8" stroke-width="1.5" stroke-linejoin="round">{marks}</g>{more}')
+    return texture('#EBAE7C', f'<g fill="#F5CBA2" stroke="#F5CBA2" stroke-width="1.5" stroke-linejoin="round">{marks}</g>{more}')
 
 
 def parquet(more=''):
