@@ -63,11 +63,13 @@ Tween Character::Rotate(const Vector3& rotation)
     return RotateLocal(Object(), rotation, RotationTime).Ease(Ease::InOutCubic);
 }
 
-Task<> Character::MoveAndRotate(Vector3 endPosition, Vector3 endRotation, CancellationToken token)
+Task<> Character::MoveAndRotate(Vector3 endPosition, Vector3 endRotation, std::function<void()> completed, CancellationToken token)
 {
     co_await StopWith(token);
     co_await Move(endPosition, MoveTime, token);
     co_await Rotate(endRotation);
+    if (completed)
+        completed();
 }
 
 void Character::Step(const Vector3& endPosition, CancellationToken token)
@@ -88,13 +90,14 @@ Task<> Character::RotateAndLeave(Direction direction, CancellationToken token)
 
 // --- With the hand ---
 
-void Character::Give(const CancellationToken& token)
+// No coroutine itself, since every frame of a drag calls it.
+Task<> Character::Give(const CancellationToken& token)
 {
     if (_currentState == State::Give)
-        return;
+        return {};
     _currentState = State::Give;
     Animator().SetTrigger("Give");
-    GetReady(token).Forget();
+    return GetReady(token);
 }
 
 Task<> Character::GetReady(CancellationToken token)

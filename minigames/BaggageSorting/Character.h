@@ -22,16 +22,16 @@ public:
     // The side of the queue.
     void Init(Direction direction) { _currentDirection = direction; }
 
-    // Up to the table.
+    // Up to the table. `completed` may be empty.
     Engine::Task<> MoveAndRotate(Engine::Vector3 endPosition, Engine::Vector3 endRotation,
-                                 Engine::CancellationToken token);
+                                 std::function<void()> completed, Engine::CancellationToken token);
     // One place up the queue.
     void Step(const Engine::Vector3& endPosition, Engine::CancellationToken token);
     // Finishes when the passenger has turned and begins to walk off.
     Engine::Task<> RotateAndLeave(Direction direction, Engine::CancellationToken token);
 
-    // Reaches out, unless the hand is out already. CanGive follows a moment later.
-    void Give(const Engine::CancellationToken& token);
+    // Reaches out, unless the hand is out already. Finishes a moment later, when CanGive is set.
+    Engine::Task<> Give(const Engine::CancellationToken& token);
     void ResetGive();
     // Throws. `completed` is called in each of the few frames in which the item may leave the hand.
     void SetThrowState(std::function<void()> completed);

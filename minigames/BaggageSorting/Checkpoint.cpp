@@ -35,7 +35,7 @@ Task<> Checkpoint::MoveCharacterToTable(CancellationToken token)
         co_return;
     _currentCharacter = _characters.front();
     const Vector3 turn(0, _direction == Direction::Right ? RotationY : -RotationY, 0);
-    _currentCharacter->MoveAndRotate(_endPosition, _currentCharacter->Rotation() + turn, token).Forget();
+    _currentCharacter->MoveAndRotate(_endPosition, _currentCharacter->Rotation() + turn, {}, token).Forget();
 
     co_await Delay(300ms);
     for (const Ref<Character>& character : _characters)

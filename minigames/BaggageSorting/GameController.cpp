@@ -138,7 +138,7 @@ void GameController::ProductOnMoved(Direction direction)
         if (side != direction)
             checkpoint.CurrentCharacter()->ResetGive();
         else
-            checkpoint.CurrentCharacter()->Give(_token);
+            checkpoint.CurrentCharacter()->Give(_token).Forget();
     }
 }
 
@@ -192,7 +192,7 @@ Task<> GameController::ThrowAcross(Direction from, Ref<Product> product)
 {
     co_await StopWith(_token);
     const Ref<Character> catcher = CheckpointAt(Opposite(from)).CurrentCharacter();
-    catcher->Give(_token);
+    catcher->Give(_token).Forget();
 
     Flag hasLetGo;
     CheckpointAt(from).CurrentCharacter()->SetThrowState([hasLetGo] { hasLetGo.Raise(); });

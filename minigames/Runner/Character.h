@@ -28,9 +28,9 @@ public:
     static constexpr float MinX = -1.65f, MaxX = 2.5f;
     static constexpr float SpeedX = 2.3f, SpeedZ = 7.2f;
 
-    // A crash raises both, in this order. The second tells a point behind him.
+    // A crash raises both, in this order. The second tells a point behind him, and the track's largest and least x.
     Engine::Event<> Fell;
-    Engine::Event<Engine::Vector3> CharacterFell;
+    Engine::Event<Engine::Vector3, float, float> CharacterFell;
     // He has passed the stop line.
     Engine::Event<> RanAwayCop;
     // Some time after either.

@@ -61,7 +61,7 @@ void RunnerController::Init(const Option& option, CancellationToken token)
     else
         InitSuitcase(option);
 
-    _character->CharacterFell.Add<&RunnerController::GameOver>(*this);
+    _character->CharacterFell.Add(*this, [this](Vector3 position, float, float) { GameOver(position); });
     _character->LevelCompleted.Add<&RunnerController::Complete>(*this);
     _character->RanAwayCop.Add<&RunnerController::StopMoveCop>(*this);
     _character->Fell.Add<&RunnerController::Fall>(*this);

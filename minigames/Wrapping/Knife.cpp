@@ -20,7 +20,7 @@ void Knife::Describe(Fields<Knife>& fields)
 {
     fields.Add<&Knife::_cameraPos, &Knife::_collider, &Knife::_topPoint, &Knife::_bottomPoint, &Knife::_filmIncision,
                &Knife::_filmIncisionMask, &Knife::_rotatingSpool, &Knife::_spoolAnglesRange, &Knife::_moveSpeed,
-               &Knife::OnStageComplete>();
+               &Knife::OnEnd, &Knife::OnStageComplete>();
 }
 
 void Knife::OnCreated()

@@ -48,7 +48,8 @@ private:
     Engine::Vector2 _spoolAnglesRange{-90, -100};
     // The share of the cut that a second of swiping makes.
     float _moveSpeed = 0.5f;
-    Engine::Ref<Dialog::GameEvent> OnStageComplete; // perhaps none
+    // Either may be missing. A finished cut raises the second; the knife never raises the first.
+    Engine::Ref<Dialog::GameEvent> OnEnd, OnStageComplete;
 
     float _t = 0;
     std::function<void()> _completeCallback;

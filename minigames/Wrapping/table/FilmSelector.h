@@ -27,6 +27,8 @@ public:
     Engine::Event<> Lifting;
     // It asks to be chosen: it has lifted, or it was tapped while it is locked behind a video.
     Engine::Event<FilmTypes> Selected;
+    // Whoever raises it has the table send the roll back into its slot.
+    Engine::Event<FilmSelector&> Return;
 
     // What lifts, wiggles and returns.
     Engine::Ref<Engine::SceneObject> MovableObject;

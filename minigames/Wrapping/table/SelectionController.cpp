@@ -55,6 +55,7 @@ FilmSelector& SelectionController::CreateRoll(const ModeConfig& modeConfig, cons
         roll.CreatePremiumItem(*_premiumItemTemplate);
     roll.Lifting.Add(*this, [this] { SetBusy(true); });
     roll.Selected.Add(*this, [this, &roll] { RollOnSelected(roll); });
+    roll.Return.Add<&SelectionController::ReturnLastSelectedItem>(*this);
     roll.Hide();
     return roll;
 }
@@ -161,6 +162,12 @@ Task<> SelectionController::AdsOnClick(Ref<FilmSelector> roll)
         Choose(*roll);
         roll->StartSelectionAnimation();
     }
+}
+
+void SelectionController::ReturnLastSelectedItem(FilmSelector& roll)
+{
+    _lastFilm = roll;
+    roll.OnReturn();
 }
 
 void SelectionController::ReturningComplete()

@@ -56,6 +56,7 @@ private:
 
     void RollOnSelected(FilmSelector& roll);
     void Choose(FilmSelector& roll);
+    void ReturnLastSelectedItem(FilmSelector& roll);
     Engine::Task<> AdsOnClick(Engine::Ref<FilmSelector> roll);
 
     // In a row along x. Fewer rolls than slots stand in the middle of it.

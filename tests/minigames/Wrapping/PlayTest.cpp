@@ -64,6 +64,17 @@ TEST_F(WrappingPlay, OnlyTheFirstLoopChoosesTheFirstRoll)
     Choose(FilmTypes::Loli);
 }
 
+TEST_F(WrappingPlay, ALiftedRollThatAsksToReturnSinksIntoItsSlot)
+{
+    Begin(1);
+    FilmSelector& roll = Roll(FilmTypes::Foil);
+    const Vector3 slot = roll.GetCurrentPosition();
+    roll.SetPosition(slot + Vector3(0, 0.2f, 0));
+    roll.Return(roll);
+    Step(60);
+    EXPECT_LT(glm::distance(roll.GetCurrentPosition(), slot), 0.001f);
+}
+
 TEST_F(WrappingPlay, DoneComesWithTheLastFaceAndSurvivesAChangeOfRoll)
 {
     Begin(1);
