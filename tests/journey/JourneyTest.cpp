@@ -18,6 +18,11 @@
 
 #include <filesystem>
 #include <iostream>
+#include <optional>
+
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 namespace Tarmora::Test
 {
@@ -31,6 +36,17 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 constexpr bool IsSanitized = __has_feature(address_sanitizer);
+
+// None where the C library can't tell.
+std::optional<double> MegabytesOnTheHeap()
+{
+#ifdef __GLIBC__
+    const struct mallinfo2 heap = mallinfo2();
+    return static_cast<double>(heap.uordblks + heap.hblkhd) / (1 << 20);
+#else
+    return {};
+#endif
+}
 
 // All that there is in the game, apart from what rests in a pool.
 struct Census
@@ -153,6 +169,12 @@ struct JourneyTest : JourneyWorld
             PlayLoop(loop);
     }
 
+    std::optional<double> HeapInUse()
+    {
+        Drive("stats"); // or the driver keeps the time of every frame
+        return MegabytesOnTheHeap();
+    }
+
     int Met(const std::string& view) const { return Guest.Met().contains(view) ? Guest.Met().at(view) : 0; }
 };
 
@@ -170,7 +192,10 @@ TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
     const int loops = SceneLoader::MaxCountLoops();
     PlayLoops(1, loops / 2);
     const Census afterFirstLap;
+    const std::optional<double> heapAfterFirstLap = HeapInUse();
     PlayLoops(loops / 2, loops);
+    if (heapAfterFirstLap)
+        EXPECT_NEAR(*HeapInUse(), *heapAfterFirstLap, 3);
     const Census atTheEnd;
     EXPECT_THAT(Without(atTheEnd.Objects, afterFirstLap.Objects), IsEmpty());
     EXPECT_THAT(Without(afterFirstLap.Objects, atTheEnd.Objects), IsEmpty());
