@@ -7,6 +7,7 @@ namespace Engine::ProcessorTime
 double OwnMilliseconds();
 
 // Stands around calls to the graphics driver in the middle of a frame. One that draws in software does its work there.
+// A picture that is first drawn in there is also read there: let that happen before play.
 class InDriver
 {
 public:

@@ -63,7 +63,8 @@ Tween Character::Rotate(const Vector3& rotation)
     return RotateLocal(Object(), rotation, RotationTime).Ease(Ease::InOutCubic);
 }
 
-Task<> Character::MoveAndRotate(Vector3 endPosition, Vector3 endRotation, std::function<void()> completed, CancellationToken token)
+Task<> Character::MoveAndRotate(Vector3 endPosition, Vector3 endRotation, std::function<void()> completed,
+                                CancellationToken token)
 {
     co_await StopWith(token);
     co_await Move(endPosition, MoveTime, token);
