@@ -1,15 +1,16 @@
-"""The border gate. The passenger stands at the origin, and the officer sits at -y. The queue runs away to the
-right, so that its faces are seen."""
-from furniture import arrow_icon, belt_post, plane_icon
+"""The border gate. The passenger stands at the origin, the officer sits at -y, and the queue runs away along +y."""
+from furniture import arrow_icon, plane_icon
 from paint import *
 from shape import *
 
-WINDOW_Y = 4.6
-QUEUE_TURN = -37    # from +y; the scene turns the queue by as much
-GAP_X = WINDOW_Y * math.tan(radians(-QUEUE_TURN))     # where it comes through the glass wall
+WINDOW_Y = 2.3
 GANGWAY = .62       # half its width
-DOOR_TURN = -70     # from the x axis: a door stands aslant, so that the officer sees into it
-DOOR_HEIGHT = 1.8
+GANGWAY_HEIGHT = 1.8
+GANGWAY_Y = 1.3     # of its mouth, behind the next passenger
+DOOR_X = .77        # of a door's middle
+DOOR_SLANT = .36    # its near post stands further out, so that the officer sees into it
+DOOR_HALF_WIDTH = .55
+DOOR_HEIGHT = 1.72
 
 
 def chevron(paint):
@@ -17,11 +18,22 @@ def chevron(paint):
     return cutout([(-.07, -.15), (.01, -.15), (.11, 0), (.01, .15), (-.07, .15), (.03, 0)], paint)
 
 
+def arch_points(half_width, height):
+    """From the right foot over the crown to the left one."""
+    spring = height - half_width
+    bow = [(half_width * cos(pi * i / 16), spring + half_width * sin(pi * i / 16)) for i in range(17)]
+    return [(half_width, 0), (half_width, spring - .1), *bow, (-half_width, spring - .1), (-half_width, 0)]
+
+
+def open_sheet(rows, paint):
+    return sheet(rows, paint, closed=False)
+
+
 def floor():
     """Tiles, and the painted lane that forks under the passenger's feet."""
-    ground = floor_patch(-9, 9, -4, WINDOW_Y, Paint('#E6C592')).at(0, 0, -.008)
-    tile = cutout(rounded_outline(.63, .63, .04, 1), SAND)
-    ground += join(tile.copy().at(.66 * i, .66 * j - .1, -.006) for i in range(-6, 7) for j in range(-3, 7))
+    ground = floor_patch(-9, 9, -4, WINDOW_Y, Paint('#86CDD4')).at(0, 0, -.008)
+    tile = cutout(rounded_outline(.63, .63, .04, 1), AQUA)
+    ground += join(tile.copy().at(.66 * i, .66 * j - .1, -.006) for i in range(-6, 7) for j in range(-3, 4))
     lane = floor_patch(-.42, .42, 0, WINDOW_Y, CREAM).at(0, 0, -.004) \
         + floor_patch(-3, 3, -.43, .43, CREAM).at(0, 0, -.004)
     lane += floor_patch(-.36, .36, 0, WINDOW_Y, TRACK).at(0, 0, -.003)
@@ -29,87 +41,81 @@ def floor():
         branch = floor_patch(0, 3, -.37, .37, paint) \
             + join(chevron(CREAM).at(x, 0, .001) for x in (.62, .84, 1.06, 1.28, 1.5))
         lane += branch.scale(side, 1, 1).at(0, 0, -.002)
-    return ground + lane.turn(z=QUEUE_TURN) + cutout(circle(.48, 40), CREAM) + cutout(circle(.41, 40), YELLOW).at(0, 0, .001)
+    return ground + lane + cutout(circle(.48, 40), CREAM) + cutout(circle(.41, 40), YELLOW).at(0, 0, .001)
 
 
 def glass_wall():
-    """Frames and glints, with a gap for the gangway."""
+    """A sill and frames, with a gap for the gangway."""
     half = standing_box(8, .16, .22, TEAL, .03).at(GANGWAY + 4, 0, 0)
-    half += box(8, .22, .05, CREAM, .015).at(GANGWAY + 4, 0, .24) + box(8, .06, .05, TEAL, .01).at(GANGWAY + 4, 0, 3.3)
-    half += standing_box(.08, .12, 5, TEAL.satin(), .02).at(GANGWAY + .03, 0, 0)
+    half += box(8, .22, .05, CREAM, .015).at(GANGWAY + 4, 0, .24)
     half += join(standing_box(.06, .08, 5, TEAL.satin(), .015).at(GANGWAY + 1.15 * i, 0, 0) for i in range(1, 7))
-    glint = Paint('#E3F7F4', .25, .45)
-    glints = join(cutout([(0, 0), (width, 0), (width + length, length * 1.3), (length, length * 1.3)], glint).at(x, y, 0)
-                  for x, y, width, length in ((0, 0, .045, .26), (.12, .02, .02, .16))).turn(90)
-    return both_sides(half) + join(glints.copy().at(x, 0, z) for x, z in ((-4.3, 3.2), (-3.1, 3.7)))
+    return both_sides(half)
 
 
-def queue_line():
-    """Posts and belts on both sides of the queue, and the gangway by which it comes in over the clouds."""
-    end = 15
-    side = join(belt_post().scale(.8).at(.5, 1.4 + 2 * i, 0) for i in range(7))
-    side += box(.014, 12, .055, VIOLET, 0).at(.5, 7.4, .615)
-    side += box(.1, end - WINDOW_Y, .24, TEAL, 0).at(GANGWAY + .05, (end + WINDOW_Y) / 2, -.08)
-    deck = floor_patch(-GANGWAY, GANGWAY, WINDOW_Y, end, CREAM) \
-        + floor_patch(-.36, .36, WINDOW_Y, end, TRACK).at(0, 0, .004)
-    return both_sides(side) + deck.at(0, 0, -.007)
+def curtain():
+    """Across the gangway, between two places of the queue: it keeps the rest from piling up behind the passenger."""
+    top = arch_points(GANGWAY - .05, GANGWAY_HEIGHT)[2:-2]
+    return open_sheet([[(x, .03 * (i % 2), z * share) for i, (x, z) in enumerate(top)] for share in (1, 0)], NAVY)
+
+
+def gangway():
+    """The covered way by which the queue comes in over the clouds. Its shade sets off whoever stands before it."""
+    def rib(y, out=0):
+        return [(x, y, z) for x, z in arch_points(GANGWAY - .06 + out, GANGWAY_HEIGHT + out)]
+
+    def stretch(start, end, out, paint):
+        return open_sheet([rib(end, out), rib(start, out)] if out else [rib(start), rib(end)], paint)
+    whole = join(stretch(GANGWAY_Y + .5 * i, GANGWAY_Y + .5 * i + .5, .04, TEAL if i % 2 else TEAL_WALL) for i in range(28))
+    whole += stretch(GANGWAY_Y, 15, 0, NAVY) + tube(rib(GANGWAY_Y, .03), .07, YELLOW.satin().glowing(.1), 10)
+    return whole + floor_patch(-GANGWAY, GANGWAY, GANGWAY_Y, 15, NAVY).at(0, 0, .002) + curtain().at(0, 1.96, 0)
 
 
 def hall():
-    return floor() + glass_wall().at(GAP_X, WINDOW_Y, 0) + queue_line().turn(z=QUEUE_TURN)
+    return floor() + glass_wall().at(0, WINDOW_Y, 0) + gangway()
 
 
-def door_frame(width, paint, dark):
-    """An arch with a cream edge, from its far post at the origin along x."""
-    middle, radius = width / 2, width / 2 - .1
-    spring = DOOR_HEIGHT - .1 - radius * .4
-    arch = [(middle + radius * cos(pi * i / 14), spring + radius * .4 * sin(pi * i / 14)) for i in range(15)]
-    opening = [(middle + radius, 0), *arch, (middle - radius, 0)]
-    outside = [(-.09, 0), (-.09, DOOR_HEIGHT), (width + .09, DOOR_HEIGHT), (width + .09, 0)]
-    frame = plate(outside + opening, .12, paint.satin().glowing(.1), .02)
-    frame += tube([(x, y, .05) for x, y in opening], .032, CREAM.satin().glowing(.1), 8)
-    cornice = standing_box(width + .28, .22, .08, dark.satin(), .03, 2).at(middle, 0, DOOR_HEIGHT - .01)
-    return frame.turn(90) + cornice + join(standing_box(.25, .2, .13, dark.satin(), .03).at(x, 0, 0)
-                                           for x in (.01, width - .01))
+def arch(x, out=0):
+    """The outline of the right door's opening from its far foot to its near one, x further along its passage."""
+    return [(DOOR_X + x - DOOR_SLANT * y, y, z) for y, z in arch_points(DOOR_HALF_WIDTH + out, DOOR_HEIGHT + out)]
 
 
-def booth(width, paint, dark, inside):
-    """Behind a door's frame: it hides those who have left."""
-    near_x, near_y = width * cos(radians(DOOR_TURN)), width * sin(radians(DOOR_TURN))
-    back = standing_box(4, .06, DOOR_HEIGHT, inside, 0).at(2.03, 0, 0)
-    front = standing_box(4, .08, DOOR_HEIGHT, paint, 0) + standing_box(4, .12, .5, dark, 0)
-    roof = plate([(0, .08), (near_x, near_y - .06), (4.6, near_y - .06), (4.6, .08)], .07, dark, .02)
-    return back + front.at(near_x + 2, near_y, 0) + roof.at(0, 0, DOOR_HEIGHT + .02)
+def passage(paint, inside):
+    """A striped tunnel, lit from within. It hides those who have left."""
+    def stretch(start, end, out, color):
+        rows = [arch(start, out), arch(end, out)]
+        return open_sheet(rows if out else rows[::-1], color)
+    roof = join(stretch(.22 * i, .22 * i + .22, .03, CREAM if i % 2 else paint) for i in range(16))
+    return roof + stretch(0, 3.5, 0, inside)
 
 
-def door(post, width, paint, dark, inside, sign):
-    """The right one, with its far post at the given place. That carries the lamp, clear of the heads-up display,
-    and the sign, below the faces of the queue."""
-    lamp = disc_post(.085, .04, CREAM, 14) + lump(.075, .075, .1, paint.glossy().glowing(.45), 14, 8).at(0, 0, .08)
-    badge = plate(circle(.14, 24), .04, CREAM.satin(), .012) + cutout(circle(.117, 24), dark).at(0, 0, .021)
-    badge += sign.scale(.165).at(0, 0, .023)
-    whole = door_frame(width, paint, dark).turn(z=DOOR_TURN) + booth(width, paint, dark, inside)
-    bracket = box(.26, .2, .045, dark.satin(), .015, 2)
-    whole += (bracket + lamp.at(-.03, -.01, .02)).at(-.13, -.06, 1.62) + badge.scale(1.1).turn(84).at(-.06, -.19, 1.08)
-    return whole.at(*post, 0)
+def door(paint, dark, inside, sign):
+    """The right one: an arch set with lamps, and its sign on top."""
+    outline = arch(0, .03)
+    frame = tube(outline, .075, paint.satin().glowing(.1), 10)
+    frame += join(disc_post(.11, .12, dark.satin(), 14, .025).at(*foot) for foot in (outline[0], outline[-1]))
+    lamps = [*outline[2:-2:2], *((x, y, z) for x, y, _ in (outline[0], outline[-1]) for z in (.35, .64, .93))]
+    frame += join(lump(.032, .032, .032, LAMP, 8, 4).at(x - .02, y - .06, z + .02) for x, y, z in lamps)
+    badge = plate(circle(.2, 28), .05, CREAM.satin(), .015) + cutout(circle(.168, 28), dark).at(0, 0, .026)
+    badge += sign.scale(.24).at(0, 0, .029)
+    return frame + passage(paint, inside) + badge.scale(.92).turn(65).at(DOOR_X + .06, -.24, DOOR_HEIGHT + .27)
 
 
 def doors():
-    """Green to the planes, coral back to where they came from. The green lane runs nearer, and so does its door."""
-    return door((1.04, .1), 1.85, GREEN, GREEN_DARK, Paint('#8BE0B4', .55, .2), plane_icon().turn(z=-55)) \
-        + door((.78, 1.5), 1.15, CORAL, CORAL_DARK, Paint('#FFB4A4', .55, .2), arrow_icon()).scale(-1, 1, 1)
+    """Green to the planes, coral back to where they came from."""
+    return door(GREEN, GREEN_DARK, Paint('#8BE0B4', .55, .3), plane_icon().turn(z=-55)) \
+        + door(CORAL, CORAL_DARK, Paint('#FFB4A4', .55, .3), arrow_icon()).scale(-1, 1, 1)
 
 
 def desk():
     """Its top is at height 0, and its far edge at y 0. The monitor's foot and a keyboard are on it."""
-    top = box(5, 1.8, .08, WOOD_LIGHT.satin(), .03, 2).at(0, -.9, -.04) + box(4.9, 1.6, .78, TEAL, 0).at(0, -.9, -.43)
-    for i in range(11):
+    top = box(5, 2, .08, WOOD_LIGHT.satin(), .03, 2).at(0, -1, -.04) + box(4.9, 1.6, .78, TEAL, 0).at(0, -.9, -.43)
+    for i in range(14):
         for left, right in ((-2.4, -.3 + i % 3 * .14), (.16 + i % 4 * .09, 2.4)):
             top += floor_patch(left, right, 0, .005, Paint('#DCAB72')).at(0, -.09 - .13 * i, .001)
     top += box(5, .06, .05, TEAL.satin(), .02, 2).at(0, -.02, .005)
-    foot = plate(rounded_outline(.34, .26, .06), .02, VIOLET_DARK.satin(), .006, back=False).at(0, -.55, .01)
-    foot += standing_box(.1, .05, .2, VIOLET_DARK.satin(), .012).at(0, -.5, 0)
-    return top + foot + keyboard().at(0, -.87, 0)
+    foot = plate(rounded_outline(.34, .26, .06), .02, VIOLET_DARK.satin(), .006, back=False).at(0, -.85, .01)
+    foot += standing_box(.1, .05, .2, VIOLET_DARK.satin(), .012).at(0, -.8, 0)
+    return top + foot + keyboard().at(0, -1.13, 0)
 
 
 def keyboard():
