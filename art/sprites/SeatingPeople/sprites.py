@@ -66,7 +66,7 @@ def post():
 
 SPRITES = {
     'Bubble': svg(320, 230, sign('M110 12 H246 a60 60 0 0 1 60 60 V132 a60 60 0 0 1 -60 60 H110 a60 60 0 0 1 -54 -36 '
-                                 'L10 150 L50 112 V72 a60 60 0 0 1 60 -60 Z', 8, VIOLET_DARK.color, INK.color),
+                                 'L10 150 L50 112 V72 a60 60 0 0 1 60 -60 Z', 8, YELLOW.color, ORANGE.color),
                   'data-pivot="0.02 0.35"'),
     'Tag': svg(170, 108, sign('M40 8 H148 a12 12 0 0 1 12 12 V74 a12 12 0 0 1 -12 12 H40 L10 62 V32 Z', 5, WHITE.color, VIOLET_DARK.color)
                + f'<path d="M38 3 H148 a17 17 0 0 1 17 17 V74 a17 17 0 0 1 -17 17 H38 L5 64 V30 Z" fill="none" '

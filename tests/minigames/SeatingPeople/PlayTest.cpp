@@ -342,7 +342,7 @@ TEST_F(SeatingTest, APassengerCanBeSentWithoutThePlayer)
 {
     Start();
     const Ref<AirplaneCharacter> passenger = FindAll<AirplaneCharacter>().back();
-    PassengerSeat& other = Cabin::Seat(PlaceNumber::A2);
+    PassengerSeat& other = Cabin::Seat(PlaceNumber::B3);
     CharacterLogic logic(*passenger, SeatOf(*passenger), Camera::Main());
     logic.ForcePass(other, {Cabin::AisleAt(other)});
     Thumb.WaitUntil([&] { return !other.IsEmpty(); });

@@ -7,11 +7,11 @@ GOLD = YELLOW.glossy()
 
 def seat(width):
     cover = VIOLET.main()
-    back = box(width, .2, .62, cover, .08, 2)
-    back += box(width * .6, .23, .16, VIOLET_DARK, .05, 2).at(0, 0, .25)
+    back = plate(rounded_outline(width, .68, .2, 4), .2, cover, .06).turn(90)
+    back += box(width * .62, .23, .24, Paint('#B9ABF5'), .08, 2).at(0, .02, .25)
     back += box(width * .7, .04, .2, VIOLET_DARK, .018).at(0, .1, -.2)
     chair = box(width, .66, .17, cover, .07, 2).at(0, -.08, .40) + back.turn(-12).at(0, .29, .66)
-    return chair + both_sides(box(.12, .6, .1, YELLOW.satin(), .04).at(width / 2 + .02, -.04, .61)
+    return chair + both_sides(box(.12, .6, .1, VIOLET_DARK.satin(), .04).at(width / 2 + .02, -.04, .61)
                               + box(.08, .5, .58, VIOLET_DARK, .03).at(width / 2 + .02, -.02, .29))
 
 
