@@ -15,14 +15,20 @@ def cuff(length):
     return band + lathe([(.1, .175), (length - .03, .2), (length, .16)], TEAL, 12)
 
 
-def pointing_hand():
-    """The tip of its finger is the origin, and points along +y."""
-    hand = finger([(0, -.05, 0), (0, -.25, .01), (.01, -.48, .02)], [.06, .066, .075])
-    hand += lump(.22, .22, .135, GLOVE, 12, 7).at(.11, -.56, 0)
+def pointing_glove(swell=0):
+    hand = finger([(0, -.05, 0), (0, -.25, .01), (.01, -.48, .02)], [radius + swell for radius in (.06, .066, .075)])
+    hand += lump(.22 + swell, .22 + swell, .135 + swell, GLOVE, 12, 7).at(.11, -.56, 0)
     for x, y in ((.115, -.36), (.215, -.39), (.295, -.45)):
-        hand += finger([(x, y - .1, .02), (x, y, .01), (x, y + .01, -.08)], .058)
-    hand += finger([(-.02, -.62, -.02), (-.14, -.5, -.04), (-.16, -.39, -.06)])
-    return hand + cuff(.2).turn(90).at(.11, -.72, 0)
+        hand += finger([(x, y - .1, .02), (x, y, .01), (x, y + .01, -.08)], .058 + swell)
+    return hand + finger([(-.02, -.62, -.02), (-.14, -.5, -.04), (-.16, -.39, -.06)], .062 + swell)
+
+
+def pointing_hand():
+    """The tip of its finger is the origin, and points along +y. A larger glove, inside out, is its dark outline."""
+    outline = pointing_glove(.026)
+    for face in outline.faces:
+        face.corners, face.paint = face.corners[::-1], INK
+    return pointing_glove() + outline + cuff(.2).turn(90).at(.11, -.72, 0)
 
 
 def carrying_hand():
