@@ -23,6 +23,8 @@ void PopupMessage::ShowNotAvailable(const Ref<SceneObject>& parent, const Vector
     constexpr Color Red{0.886f, 0.231f, 0.247f};
     const Ref<PopupMessage> notice = Recycler::Get<PopupMessage>();
     notice->_plate->Object().SetActive(true);
+    // Raised, so that the plate of the lowest notice stays on the screen.
+    notice->_plate->Object().Parent()->SetLocalPositionY(0.9f);
     notice->SetParent(parent)
         .SetColor(Red)
         .SetMessage(Ambrell::Localization::Texts::Ads::NotAvailable)
@@ -107,6 +109,7 @@ void PopupMessage::OnReleased()
     Object().SetLocalScale(1);
     _text->SetScale(1);
     _plate->Object().SetActive(false);
+    _plate->Object().Parent()->SetLocalPositionY(0);
 }
 
 } // namespace Tarmora
