@@ -41,7 +41,8 @@ def _doorway():
 def _ban(picture):
     """A round sign with a thing crossed out."""
     picture = picture.repaint(lambda centre: INK).scale(1.55, .1, 1.55).at(0, -.04, 0)
-    ring = hoop(.33, .04, BANNED, 20, 4) + box(.64, .035, .03, BANNED, 0).turn(z=-45).at(0, 0, .06)
+    # The bar lies behind the thing, whose outline stays whole.
+    ring = hoop(.33, .04, BANNED, 20, 4) + box(.64, .05, .01, BANNED, 0).turn(z=-45).at(0, 0, .006)
     return (cutout(circle(.33, 20), Paint('#DCE8F4', emission=.15)) + ring).turn(90) + picture
 
 

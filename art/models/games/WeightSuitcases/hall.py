@@ -68,8 +68,11 @@ def bin_():
     for point in tub.points:
         if point.z > .5:
             point.z += .2 * point.y
-    can = cutout([(-.09, -.13), (.09, -.13), (.11, .07), (-.11, .07)], CREAM) + box(.28, .04, 0, CREAM, 0).at(0, .11, 0)
-    return tub + (can + box(.09, .04, 0, CREAM, 0).at(0, .14, 0)).turn(101).at(0, -1.005, .2)
+    can = cutout([(-.09, -.13), (.09, -.13), (.11, .07), (-.11, .07)], INK) + floor_patch(-.14, .14, .09, .13, INK) \
+        + floor_patch(-.045, .045, .13, .165, INK) \
+        + join(floor_patch(x - .01, x + .01, -.095, .035, CREAM).at(0, 0, .002) for x in (-.05, 0, .05))
+    # On the inside of the far wall, which faces the player.
+    return tub + can.scale(2.1).turn(83).at(0, .86, .45)
 
 
 def belt():

@@ -211,7 +211,7 @@ def lying_bottle(paint):
 
 
 def perfumes():
-    return dyed(perfume(), VIOLET.glossy()).scale(1.25).at(-.09, .05, 0) + perfume().turn(z=-15).at(.11, -.05, 0)
+    return dyed(perfume(), YELLOW.glossy()).scale(1.25).at(-.09, .05, 0) + perfume().turn(z=-15).at(.11, -.05, 0)
 
 
 # --- Wardrobe ---
