@@ -8,7 +8,7 @@
 namespace Tarmora::TicketsCutting
 {
 
-// Stands on the container of the stacks, and moves the machine with it: the belt's marks, the rollers, the press's
+// Stands on the container of the stacks, and moves the machine with it: the belt's marks, the roller, the press's
 // lamp.
 class BeltDrive final : public Engine::Component
 {

@@ -6,6 +6,7 @@
 #include "minigames/TicketsCutting/BasketTrigger.h"
 #include "minigames/TicketsCutting/BeltDrive.h"
 #include "minigames/TicketsCutting/GameMode.h"
+#include "minigames/TicketsCutting/Knife.h"
 
 namespace Tarmora::TicketsCutting
 {
@@ -15,7 +16,7 @@ using namespace Engine;
 void Register()
 {
     ComponentTypes::Add<GameMode, GameController, InputHandler, EmojiController, Tickets, Blade, BasketTrigger,
-                        BeltDrive>();
+                        BeltDrive, Knife>();
     AssetTypes::Add<GameModeConfig>();
 }
 

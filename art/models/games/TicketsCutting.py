@@ -1,10 +1,11 @@
 """The airline's print shop. The belt runs along y towards the blade, which stands at the origin."""
-import random
-
+from clips import stand, wave
+from dress import hair_under_hat, moustache, neckerchief
+from figure import Figure, line_on_head, on_head
 from paint import *
 from shape import *
 
-DESK, BELT, MOUTH_Y, WALL_Y = -.23, .015, .72, 1.22
+DESK, BELT, MOUTH_Y, WALL_Y = -.23, .015, .52, .86
 MACHINE, TRIM, METAL = TEAL.satin(), TEAL_DARK.satin(), STEEL.glossy()
 
 
@@ -25,128 +26,108 @@ def paper(edge):
     return body.map_flat()
 
 
-def cutting_mat():
-    """Lies under the guillotine and the basket, with a grid and a scale along its edge."""
-    width, length, cell = 1.04, 1.36, .08
-    ruling = Paint('#A396E8')
-    mat = cutout(rounded_outline(width, length, .05, 4), Paint('#8573D8'))
-    mat += join(panel(.004, length - cell, ruling).at(cell * i, 0, .0004) for i in range(-6, 7))
-    mat += join(panel(width - cell, .004, ruling).at(0, cell * i, .0004) for i in range(-8, 9))
-    mat += both_sides(join(panel(.014 if i % 4 else .026, .004, CREAM).at(width / 2 - .022, cell / 4 * i, .0004)
-                           for i in range(-32, 33)))
-    return mat.turn(z=-3).at(.03, -.06, DESK + .0006)
-
-
-def ticket(ink):
-    whole = panel(.23, .11, WHITE) + panel(.085, .085, ink).at(-.06, 0, .0005) + fan(star(.03), WHITE).at(-.06, 0, .001)
-    return whole + join(panel(.09 - .02 * k, .012, INK).at(.045 - .01 * k, .025 - .026 * k, .0005) for k in range(3))
-
-
-def leftovers():
-    """Fans of finished tickets, and what the punch has dropped."""
-    inks = (BLUE, GREEN, ORANGE, CORAL)
-    spread = join(ticket(ink).scale(.72).turn(z=180).at(.06, 0, .0015 * i).turn(z=24 * i) for i, ink in enumerate(inks))
-    whole = spread.copy().turn(z=-40).at(-.44, -.53, 0) + spread.turn(z=-10).at(.42, .27, 0)
-    dice = random.Random(3)
-    for i in range(46):
-        x, y = (dice.uniform(-.5, -.2), dice.uniform(-.9, .35)) if i % 3 else (dice.uniform(.28, .75), dice.uniform(.06, .6))
-        scrap = fan(star(.016) if i % 4 == 0 else circle(.008, 7), (YELLOW, WHITE, PINK, MINT, SKY)[i % 5])
-        whole += scrap.turn(z=31 * i).at(x, y, -.0003)
-    return whole.at(0, 0, DESK + .002)
-
-
 def room():
-    tones = (Paint('#F7DBB0'), Paint('#F3D3A4'), Paint('#FAE2BC'))
-    shop = panel(4.4, 3.4, WOOD).at(.4, -.3, DESK - .004)
-    for i in range(13):
-        y = WALL_Y - .24 * i
-        shop += block((-1.8, 2.6), (y - .238, y), (DESK - .03, DESK), tones[i % 3], .003)
-    shop += block((-1.8, 2.6), (WALL_Y, WALL_Y + .05), (DESK, 1.4), AQUA, 0)
-    shop += cutting_mat() + leftovers()
-    return shop + block((-1.8, 2.6), (WALL_Y - .015, WALL_Y), (DESK, DESK + .045), CREAM, .005)
-
-
-def pinboard():
-    board = block((.42, 1.34), (-.02, 0), (-.15, .5), WOOD, .008)
-    board += block((.445, 1.315), (-.023, 0), (-.125, .475), SAND_DARK, 0)
-    inks = (CORAL, VIOLET, TEAL, GREEN, ORANGE, BLUE)
-    for i in range(9):
-        pinned = ticket(inks[i % 6]) + dome(.013, .013, .014, inks[(i + 2) % 6].satin(), 7, 1).at(0, .05, .003)
-        board += pinned.turn(z=(7, -6, 3, -9)[i % 4]).turn(x=90).at(.6 + .28 * (i % 3), -.027, -.03 + .19 * (i // 3))
-    return board.at(0, WALL_Y, 0)
+    """The desk ends beside the press, where the printer stands."""
+    wall, stripe = Paint('#BDF0F2').glowing(.2), Paint('#CFF6F6').glowing(.2)
+    shop = block((-1.8, 2.6), (-1.6, .29), (DESK - .04, DESK), WOOD_LIGHT, .012, 2)
+    shop += cutout(rounded_outline(1.0, 1.3, .06, 4), Paint('#6A58C4')).at(.02, -.42, DESK + .0006)
+    shop += panel(4.4, 1.2, SAND_DARK).at(.4, .7, -.31)
+    shop += join(panel(.11, 2, (wall, stripe)[i % 2]).turn(x=90).at(.11 * i, WALL_Y, .5) for i in range(-14, 24))
+    shop += block((-1.8, 2.6), (WALL_Y - .01, WALL_Y), (-.31, -.08), AQUA, 0)
+    return shop + block((-1.8, 2.6), (WALL_Y - .022, WALL_Y), (-.09, -.06), CREAM, .006)
 
 
 def press():
     """Reaches through the wall, and so hides the place where stacks appear."""
     front = MOUTH_Y
-    body = block((-.29, .29), (front, 1.95), (DESK, .27), MACHINE, .045, 3)
-    body += block((-.19, .19), (front - .002, front + .02), (0, .19), INK, 0)
-    body += both_sides(block((.18, .235), (front - .175, front + .02), (-.02, .215), TRIM, .018, 2))
-    body += block((-.22, .22), (front + .06, front + .30), (.26, .282), CREAM.satin(), .01)
-    for i, paint in enumerate((CORAL, YELLOW, VIOLET, GREEN, BLUE)):
-        body += disc_post(.026, .022, paint.satin(), 12, .007).at(-.15 + .075 * i, front + .12, .28)
-    body += join(block((-.17, .17), (y, y + .014), (.28, .285), GREY_DARK, 0)
-                 for y in (front + .20, front + .23, front + .26))
-    body += disc_post(.034, .02, GREY_DARK, 12, .004).at(-.207, front - .055, .208)
-    body += lamp(ORANGE.glossy(), 1)
-    # The stands of the paper reels.
-    body += block((.27, .50), (.70, 1.16), (DESK, DESK + .03), TRIM, .01)
-    for y, z in ((.80, -.07), (1.03, .03)):
-        body += block((.475, .50), (y - .025, y + .025), (DESK, z + .03), MACHINE, .01)
-    return body
+    body = block((-.215, .215), (front, 1.95), (-.31, .19), MACHINE, .04, 3)
+    body += block((-.17, .17), (front - .002, front + .02), (0, .15), INK, 0)
+    body += both_sides(block((.165, .205), (front - .085, front + .02), (-.02, .195), TRIM, .016, 2))
+    body += block((-.16, .16), (front + .05, front + .16), (.18, .2), CREAM.satin(), .008)
+    for i, paint in enumerate((CORAL, VIOLET, GREEN)):
+        body += disc_post(.026, .02, paint.satin(), 14, .007).at(-.02 + .065 * i, front + .105, .198)
+    return body + lamp(ORANGE.glossy(), 1)
 
 
 def lamp(paint, size):
-    return lathe([(0, .034), (.03, .034), (.05, .024), (.06, .006)], paint, 12, smooth=80).scale(.8 * size) \
-        .at(-.207, MOUTH_Y - .055, .226)
+    return lathe([(0, .034), (.03, .034), (.05, .024), (.06, .006)], paint, 12, smooth=80).scale(.9 * size) \
+        .at(-.105, MOUTH_Y + .105, .198)
+
+
+def printer():
+    """Paper hat, round glasses, a ginger moustache and an apron."""
+    f = Figure(SKIN_PALE, wide=1.12, belly=1.08)
+    f.torso(WHITE, lambda z, turn: NAVY if z < .27 and abs(turn) < 50 else None, seams=(.27,))
+    f.arms(WHITE, WHITE)
+    f.legs(NAVY, WOOD)
+    f.head(HAIR_GINGER)
+    hair_under_hat(f, HAIR_GINGER)
+    moustache(f, HAIR_GINGER, .068, .024, 12, -19, 14)
+    neckerchief(f, CORAL)
+    hat = rings([(0, .275, .25), (.07, .27, .225), (.19, .21, .03)], WHITE, 18, bottom=False, smooth=40)
+    hat += rings([(-.01, .29, .265), (.06, .295, .255)], CORAL, 18, bottom=False, top=False)
+    f.put('Head', hat.turn(-14, 6).at(0, .02, .155))
+    for side in (-1, 1):
+        f.put('Head', on_head(hoop(.088, .008, WOOD_DARK, 18, 4), side * 25, -1, out=.016))
+    f.put('Head', line_on_head([(-8, 2), (8, 2)], .008, WOOD_DARK, .02, 4))
+    return f
+
+
+def watch(t):
+    """Leans towards the belt, and beats its time with head and fist."""
+    pose = stand(t)
+    pose.turns.update({'Torso': (-4, -4 + 2 * wave(t), 0), 'Head': (-23 + 3 * wave(3 * t), -5, 7 * wave(t)),
+                       'UpperArm.R': (-8, 12, 0), 'LowerArm.R': (-20, 0, 0),
+                       'UpperArm.L': (-30, -14, 0), 'LowerArm.L': (-75 + 12 * wave(3 * t), 0, 0)})
+    return pose
 
 
 def roller():
     def stripes(centre):
         return CREAM.satin() if abs(centre.x) < .17 and centre.y * centre.z > 0 else None
-    return axle(.036, .365, YELLOW.satin(), 16).repaint(stripes)
-
-
-def reel():
-    roll = axle(.10, .15, WHITE, 20) + axle(.032, .20, CORAL.satin(), 10)
-    for i in range(3):
-        roll += box(.152, .022, .05, SKY, 0).at(0, 0, .0755).turn(x=120 * i)
-    return roll
+    return axle(.036, .335, YELLOW.satin(), 16).repaint(stripes)
 
 
 def bench():
-    """What carries the belt, with the anvil and the posts of the guillotine."""
-    body = block((-.2, .2), (.008, MOUTH_Y + .02), (-.075, BELT - .004), TRIM, .006)
-    body += block((-.2, .2), (.045, MOUTH_Y + .02), (DESK, -.07), TRIM, 0)
-    side = block((.18, .235), (.002, MOUTH_Y), (-.075, BELT + .006), MACHINE, .014, 2)
-    side += join(axle(.016, .012, CREAM.satin(), 8, .003).at(.237, .16 + .15 * i, -.028) for i in range(4))
-    side += block((.182, .262), (.001, .085), (DESK, .045), MACHINE, .016, 2)
-    side += disc_post(.013, .29, METAL, 10, .002).at(.215, .026, .04)
-    side += lump(.022, .022, .02, YELLOW.satin(), 10, 6).at(.215, .026, .34)
-    return body + both_sides(side) + block((-.18, .18), (.002, .04), (-.03, BELT + .0003), METAL, .002)
+    """What carries the belt, with the anvil and the post on which the blade's hinge slides."""
+    body = block((-.19, .19), (.008, MOUTH_Y + .02), (-.075, BELT - .004), TRIM, .006)
+    body += block((-.19, .19), (.045, MOUTH_Y + .02), (-.31, -.07), TRIM, 0)
+    side = block((.165, .205), (.002, MOUTH_Y), (-.075, BELT + .006), MACHINE, .014, 2)
+    side += join(axle(.016, .012, CREAM.satin(), 8, .003).at(.207, .16 + .14 * i, -.028) for i in range(3))
+    side += block((.178, .235), (.012, .085), (DESK, .022), MACHINE, .016, 2)
+    post = block((-.212, -.15), (.016, .06), (0, .2), MACHINE, .016, 2)
+    # A beam at the height of the top sheet shows where the cut will be before a stack has come.
+    post += block((.178, .205), (-.014, .03), (0, .135), MACHINE, .01, 2) + axle(.012, .014, LAMP, 10).at(.175, 0, .116)
+    post += tube([(-.17, 0, .116), (.17, 0, .116)], .0026, Paint('#FF4A38').glowing(.7), 6)
+    return body + both_sides(side) + post + block((-.17, .17), (.002, .04), (-.03, BELT + .0003), METAL, .002)
 
 
 def belt():
-    return panel(.36, MOUTH_Y - .03, PICTURE).at(0, MOUTH_Y / 2 + .015, BELT - .001) \
-        .mapped(lambda p: (p.x / .36 + .5, p.y / .09))
+    return panel(.34, MOUTH_Y - .03, PICTURE).at(0, MOUTH_Y / 2 + .015, BELT - .001) \
+        .mapped(lambda p: (p.x / .34 + .5, p.y / .09))
 
 
-def holder():
-    """Like the edge and the guard, it counts from the blade's edge."""
-    bar = block((-.2, .2), (-.008, .022), (.128, .166), CORAL.satin(), .011, 2)
-    bar += both_sides(disc_post(.031, .058, CORAL.satin(), 14, .009).at(.215, .026, .118))
-    bar += both_sides(block((.156, .17), (-.004, .004), (0, .135), CORAL_DARK.satin(), .003))
-    return bar + join(dome(.007, .007, .004, CREAM, 7, 1).turn(x=90).at(x, -.008, .147) for x in (-.12, 0, .12))
+def knife():
+    """A paper cutter's arm, lying level. Its origin is its hinge, left of the belt and a little above the edge."""
+    def upright(outline, depth, paint, bevel=.001):
+        return plate(outline, depth, paint, bevel).turn(x=90)
+    steps = [i / 8 for i in range(9)]
+    edge = [(-.02 - .355 * t, -.03 - .012 * sin(pi * t)) for t in steps]
+    ground = [(x + .018 * t, z + .026) for t, (x, z) in zip(steps, edge)]
+    arm = upright(edge + ground[::-1], .003, WHITE.glowing(.35), .0004)
+    arm += upright(ground + [(-.335, .066), (-.02, .066)], .005, Paint('#B4C6D8').glossy().glowing(.12))
+    for x, width in ((-.13, .03), (-.175, .011)):
+        arm += upright([(x, -.012), (x - width, -.012), (x - width - .035, .06), (x - .035, .06)], .0062, ICE.glowing(.2))
+    arm += tube([(0, 0, .02), (-.025, 0, .062), (-.06, 0, .07), (-.36, 0, .07)], .013, INK.satin(), 8)
+    arm += tube([(-.345, 0, .07), (-.37, 0, .07), (-.43, 0, .07), (-.45, 0, .07)], [.02, .022, .028, .022], CORAL.satin(), 12)
+    hinge = disc_post(.042, .026, CORAL.satin(), 18, .008) + dome(.017, .017, .01, YELLOW.satin(), 10).at(0, 0, .026)
+    return (arm + hinge.turn(x=90).at(0, .014, 0)).scale(-.92, 1, .9)
 
 
-def edge():
-    """Ground bright below a dark back, so that it is seen over any print."""
-    wedge = plate([(0, 0), (.0022, .012), (-.0022, .012)], .32, WHITE.glowing(.25), .0002).turn(x=90).turn(z=90)
-    return wedge + block((-.16, .16), (-.0022, .0022), (.012, .021), GREY_DARK.glossy(), 0)
-
-
-def guard():
-    return panel(.315, .116, Paint('#FFFFFF').glossy()).turn(x=90).at(0, 0, .072)
+def ticket(ink):
+    whole = cutout(rounded_outline(.2, .085, .01), WHITE) + cutout(rounded_outline(.14, .073, .007), ink).at(-.024, 0, .0007)
+    whole += fan(star(.026), WHITE).at(-.06, 0, .0014) + panel(.055, .012, WHITE).at(.005, 0, .0014)
+    return whole + join(panel(.032, .006, INK).at(.073, .014 * k, .0007) for k in range(-2, 3))
 
 
 def basket():
@@ -157,6 +138,8 @@ def basket():
     checks = (Paint('#FFE9B4'), Paint('#FFDD8C'), Paint('#FFD166'))
     whole += join(panel(.045, .045, checks[column % 2 + row % 2]).at(.045 * (column - 3), .045 * (row - 6.5), floor + .001)
                   for column in range(7) for row in range(14))
+    for i, (ink, turn) in enumerate(((BLUE, -9), (GREEN, 13), (CORAL, -14), (VIOLET, 8), (ORANGE, -5))):
+        whole += ticket(ink).turn(z=turn).at(.015 * (-1) ** i, .22 - .088 * i, floor + .002 + .0022 * i)
 
     def round_the_wall(z, wave):
         along = [(width / 2, .065 * i) for i in range(-4, 5)] + [(width / 2 - .008, length / 2 - .024)]
@@ -173,8 +156,8 @@ def basket():
 
 def chute():
     """Takes spent stacks off to the side. It is the part of the ramp that can be seen."""
-    slide = block((0, .66), (-.68, .01), (-.014, -.002), ICE.satin(), .004)
-    slide += join(block((0, .66), (y - .006, y + .006), (-.004, 0), METAL, .002) for y in (-.06 - .09 * i for i in range(7)))
+    slide = block((0, .66), (-.68, .01), (-.014, -.002), AQUA.satin(), .004)
+    slide += join(block((0, .66), (y - .006, y + .006), (-.004, 0), TEAL_WALL, .002) for y in (-.06 - .09 * i for i in range(7)))
     slide += join(block((0, .66), (y, y + .022), (-.02, .022), MACHINE, .008) for y in (-.70, .012))
     legs = join(disc_post(.012, .135, TRIM, 8, .002).at(.235, y, DESK) for y in (-.689, -.33))
     return slide.turn(y=13).at(.2, 0, -.07) + legs
@@ -195,17 +178,15 @@ MODELS = {
     'Sheet': as_built(paper, Paint('#FFFBF0')),
     'SheetDarker': as_built(paper, Paint('#E4D9C6')),
     'Room': as_built(room),
-    'Pinboard': as_built(pinboard),
+    'Printer': printer,
     'Press': as_built(press),
     'LampGlow': as_built(lamp, LAMP.glowing(.8), 1.06),
     'Roller': roller,
-    'Reel': reel,
     'Bench': as_built(bench),
     'Belt': as_built(belt),
-    'Holder': as_built(holder),
-    'Edge': edge,
-    'Guard': as_built(guard),
+    'Knife': as_built(knife),
     'Basket': as_built(basket),
     'Chute': as_built(chute),
     'InkPot': ink_pot,
 }
+CLIPS = {'Watch': (watch, 3.6)}

@@ -98,10 +98,16 @@ def ticket(picture, code, seat, ground, lettering):
             + rect(426, 0, 94, 170, CREAM) + words(seat, 473, 46, 34, INK) + bars + '</g>')
 
 
+def scissors(x, y):
+    """Open towards the right, on a round badge."""
+    half = line('M-9 -7L27 13', INK, 7) + f'<circle cx="-17" cy="-13" r="9" fill="none" stroke="{INK.color}" stroke-width="6"/>'
+    return f'<g transform="translate({x} {y})">{disc(0, 0, 39, YELLOW)}{half}<g transform="scale(1 -1)">{half}</g></g>'
+
+
 def cutting_line(y, dash, band):
-    mark = rect(0, y - band, WIDTH, 2 * band, MINT) if band else ''
+    mark = rect(0, y - band, WIDTH, 2 * band, YELLOW) if band else ''
     mark += line(f'M30 {y}H{WIDTH - 30}', INK, dash, f'stroke-dasharray="{dash * 2.6} {dash * 1.6}"')
-    return mark + patch(f'M0 {y - 19}l30 19l-30 19Z M{WIDTH} {y - 19}l-30 19l30 19Z', INK)
+    return mark + scissors(WIDTH / 2, y) + patch(f'M0 {y - 19}l30 19l-30 19Z M{WIDTH} {y - 19}l-30 19l30 19Z', INK)
 
 
 def sheet(picture, code, ground, dash, band=0, lettering=WHITE, paper=Paint('#FFFDF6'), specks=0):
