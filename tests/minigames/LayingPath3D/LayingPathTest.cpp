@@ -1,4 +1,5 @@
 #include "core/config/GameModeConfigs.h"
+#include "core/kit/TutorialHand.h"
 #include "engine/graphics/Camera.h"
 #include "engine/physics/Physics.h"
 #include "minigames/LayingPath3D/GameController.h"
@@ -134,6 +135,7 @@ TEST_F(LayingPathTest, ATileTipsOverSplashesOnceAndBobs)
     Step(FallFrames / 2);
     EXPECT_TRUE(tile->HasLanded());
     EXPECT_NEAR(slab.Forward().y, 1, 1e-4);
+    EXPECT_NEAR(slab.At("Hover")->LocalScale().x, 1, 1e-3) << "it doesn't fill its place";
 
     EXPECT_TRUE(tile->Fall().IsFinished());
     Step(FallFrames);
@@ -147,10 +149,13 @@ TEST_F(LayingPathTest, OneSweepLaysARouteAndItsBusloadFillsItsPlane)
     Begin(Plain);
     const SceneObject& flank = *DataOf(BusType::Yellow).Parent->Find<Bus>()->Object().At("Model/Bus/Flank.L");
     const float bulge = flank.LocalScale().x;
+    const auto hand = Find<WeightSuitcases::TutorialHand>();
+    EXPECT_TRUE(hand->IsPlaying());
     Sweep(Thumb, Route(BusType::Yellow));
     Thumb.WaitUntil([] { return IsEmptied(BusType::Yellow); });
     Step(2);
 
+    EXPECT_FALSE(hand->IsPlaying());
     const auto haptics = Heard("haptic");
     EXPECT_EQ(std::ranges::count(haptics, "HeavyImpact"), std::ssize(Route(BusType::Yellow)));
     EXPECT_EQ(std::ranges::count(haptics, "LightImpact"), std::ssize(Busload(BusType::Yellow)));
