@@ -19,10 +19,15 @@ namespace
 constexpr double Pace = 1.7, Lag = 0.7;
 // The share of its heading by which a hanging tile turns back towards the player.
 constexpr float Turn = 0.7f;
+// How far loose balloons rise before they are gone.
+constexpr float Flight = 2;
 
 } // namespace
 
-void Hover::Describe(Fields<Hover>& fields) { fields.Add<&Hover::_scale, &Hover::_swing, &Hover::_lean>(); }
+void Hover::Describe(Fields<Hover>& fields)
+{
+    fields.Add<&Hover::_balloons, &Hover::_scale, &Hover::_swing, &Hover::_lean>();
+}
 
 void Hover::OnLateUpdate()
 {
@@ -33,6 +38,20 @@ void Hover::OnLateUpdate()
     Object().SetLocalScale(std::lerp(1.0f, _scale, raised));
     Object().SetLocalPosition(_swing * side, 0, 0);
     Object().SetLocalRotation(Vector3(0, -raised * Turn * heading, -_lean * side));
+
+    const Ref<Domino> domino = tile.Get<Domino>();
+    if (domino->HasLanded())
+        _balloons->SetActive(false);
+    else if (domino->IsFell())
+        LetBalloonsGo(std::sqrt(1 - raised));
+    else
+        _balloons->SetPosition(Object().Position()).SetRotation(Object().Rotation()).SetLocalScale(_scale);
+}
+
+void Hover::LetBalloonsGo(float share)
+{
+    _balloons->SetLocalPositionY(GameController::TargetDominoPositionY + Flight * share);
+    _balloons->SetLocalScale(_scale * (1 - share * share * share));
 }
 
 } // namespace Tarmora::LayingPath3D

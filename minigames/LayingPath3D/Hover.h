@@ -5,8 +5,9 @@
 namespace Tarmora::LayingPath3D
 {
 
-// What is seen of a tile, whose child it is. While the tile hangs, this is shrunk and swings from side to
-// side, so that the empty places in the water show between the tiles. It takes the tile's own shape as that falls.
+// What is seen of a tile, whose child it is. While the tile hangs, this sways under its balloons and is shrunk,
+// so that the empty places in the water show between the tiles. As the tile falls, this takes its shape and the
+// balloons fly off.
 class Hover final : public Engine::Component
 {
 public:
@@ -14,7 +15,11 @@ public:
 
 private:
     void OnLateUpdate() override;
+    // The share goes from 0 to 1 while the tile falls.
+    void LetBalloonsGo(float share);
 
+    // A child of the tile's holder, with its origin in the middle of the hanging tile.
+    Engine::Ref<Engine::SceneObject> _balloons;
     float _scale = 1;
     // How far it swings to each side, and by how many degrees it leans there.
     float _swing = 0, _lean = 0;

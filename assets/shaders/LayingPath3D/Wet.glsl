@@ -1,4 +1,4 @@
-// A glossy slab of one colour, with a wet highlight in SpecColor: along its edges, and as a sheen across its faces.
+// Planks of one colour, with a wet highlight in SpecColor along their edges.
 #property color _Color = 1 1 1 1
 #property color SpecColor = 1 1 1 1
 #include "Scene.glsl"
@@ -6,7 +6,6 @@
 
 BETWEEN vec3 World;
 BETWEEN vec3 Facing;
-BETWEEN float Slant; // across the face, from corner to corner
 BETWEEN_FLAT vec3 Base; // linear
 
 #ifdef VERTEX
@@ -16,7 +15,6 @@ void main()
     World = WorldPosition();
     gl_Position = ToScreen(World);
     Facing = WorldNormal(Normal.xyz);
-    Slant = Position.y - Position.x;
     Base = ToLinear(_Color.rgb);
 }
 
@@ -27,10 +25,9 @@ void main()
     vec3 normal = normalize(Facing);
     vec3 middle = normalize(ToSun.xyz + normalize(Eye.xyz - World));
     float glint = smoothstep(0.975, 0.995, dot(normal, middle));
-    float sheen = 1.0 - smoothstep(0.09, 0.12, abs(Slant - 0.45));
     // The glow keeps a hanging tile bright, whichever way it faces.
     vec3 light = Lit(Base, normal, World, 0.25) + 0.14 * Base;
-    Result = vec4(ToSrgb(mix(light, ToLinear(SpecColor.rgb), 0.45 * glint + 0.13 * sheen)), 1.0);
+    Result = vec4(ToSrgb(mix(light, ToLinear(SpecColor.rgb), 0.45 * glint)), 1.0);
 }
 
 #endif

@@ -55,7 +55,7 @@ protected:
     static bool IsOnATile(const Vector3& feet)
     {
         return std::ranges::any_of(FindAll<Domino>(), [&](const Ref<Domino>& tile) {
-            // Upright, the slab is 1 wide, 1.25 high and 0.3 thick; the seams between tiles count as well.
+            // Upright, the deck is 1.1 wide, 1.25 high and 0.3 thick; the seams between tiles count as well.
             const Vector3 point = tile->Object().ToLocal(feet);
             return std::abs(point.x) < 0.6f && std::abs(point.y) < 0.72f && std::abs(point.z - 0.15f) < 0.07f;
         });
@@ -118,6 +118,8 @@ TEST_F(LayingPathTest, ATileTipsOverSplashesOnceAndBobs)
     const Vector3 across = slab.Right();
     EXPECT_EQ(slab.Find<Renderer>()->ColorOf(Property::Color), Level().ColorOddDomino);
     EXPECT_NEAR(slab.Up().y, 1, 1e-4);
+    const Ref<Renderer> balloons = slab.Parent()->At("Balloons")->Find<Renderer>();
+    EXPECT_TRUE(balloons->IsRunning());
     AfterFrame = [&] { EXPECT_GT(glm::dot(slab.Right(), across), 0.999f) << "it twists as it falls"; };
 
     tile->Fall().Forget();
@@ -136,6 +138,7 @@ TEST_F(LayingPathTest, ATileTipsOverSplashesOnceAndBobs)
     EXPECT_TRUE(tile->HasLanded());
     EXPECT_NEAR(slab.Forward().y, 1, 1e-4);
     EXPECT_NEAR(slab.At("Hover")->LocalScale().x, 1, 1e-3) << "it doesn't fill its place";
+    EXPECT_FALSE(balloons->IsRunning());
 
     EXPECT_TRUE(tile->Fall().IsFinished());
     Step(FallFrames);
@@ -147,8 +150,8 @@ TEST_F(LayingPathTest, ATileTipsOverSplashesOnceAndBobs)
 TEST_F(LayingPathTest, OneSweepLaysARouteAndItsBusloadFillsItsPlane)
 {
     Begin(Plain);
-    const SceneObject& flank = *DataOf(BusType::Yellow).Parent->Find<Bus>()->Object().At("Model/Bus/Flank.L");
-    const float bulge = flank.LocalScale().x;
+    const SceneObject& coach = *DataOf(BusType::Yellow).Parent->Find<Bus>()->Object().At("Model/Bus/Coach");
+    const float bulge = coach.LocalScale().z;
     const auto hand = Find<WeightSuitcases::TutorialHand>();
     EXPECT_TRUE(hand->IsPlaying());
     Sweep(Thumb, Route(BusType::Yellow));
@@ -159,7 +162,7 @@ TEST_F(LayingPathTest, OneSweepLaysARouteAndItsBusloadFillsItsPlane)
     const auto haptics = Heard("haptic");
     EXPECT_EQ(std::ranges::count(haptics, "HeavyImpact"), std::ssize(Route(BusType::Yellow)));
     EXPECT_EQ(std::ranges::count(haptics, "LightImpact"), std::ssize(Busload(BusType::Yellow)));
-    EXPECT_LT(flank.LocalScale().x, bulge / 2);
+    EXPECT_LT(coach.LocalScale().z, 0.9f * bulge);
     EXPECT_GT(Plumpness(BusType::Yellow), 1.2f * Plumpness(BusType::Blue));
     EXPECT_FALSE(HasSetOff(BusType::Blue) || Mode().IsCompleted());
 }

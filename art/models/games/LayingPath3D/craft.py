@@ -3,54 +3,53 @@ from paint import *
 from shape import *
 from vehicles import wheel
 
+from .lagoon import BEACH
+
 COAT = Paint('#FFFFFF').satin()     # of parts that are coloured as a whole
 GLASS = NAVY.glossy()
+BUS_LENGTH, BUS_DEPTH, BUS_HEIGHT = 13.6, 5.8, 5.4
 
 
-def flank():
-    """A side of the bus, fully blown up; its origin lies on its inner face."""
-    def point(z, out, angle):
-        return (.45 + out * cos(radians(angle)), 3.5 * sin(radians(angle)), z)
-
-    def row(z, out):
-        return [point(z, out, -90 + 15 * i) for i in range(13)] + [(0, 3.5, z), (0, -3.5, z)]
-    whole = sheet([row(.1, .5), row(.6, 1.15), row(1.1, 1.2), row(1.85, .4), row(1.95, .05)], YELLOW.main().satin(),
-                  smooth=70)
-    for angles in ((-55, -42, -29), (-24, -13, -2), (2, 13, 24), (29, 42, 55)):
-        window = [[point(z, out, angle) for angle in angles] for z, out in ((1.3, 1.08), (1.85, .49))]
-        whole += sheet(window, SKY.glossy(), closed=False)
-    return whole
+def leaning_back(shape):
+    """The player looks almost straight down on a bus, so it is slanted backwards to show its side."""
+    return shape.by(Matrix(((1, 0, 0, 0), (0, 1, .74, -.74 * BUS_HEIGHT), (0, 0, .55, BEACH), (0, 0, 0, 1))))
 
 
-def cab(paint):
-    """Flat-nosed, with a raked windscreen and a sign on its roof."""
-    def level(z, rake, inset=0):
-        return [(x, y - 4.8 + rake / 2, z) for x, y in rounded_outline(6 - inset, 3 - rake - inset, .7)]
-    whole = sheet([level(-.05, 0, .3), level(.2, 0), level(1.5, 0), level(1.75, .35)], paint, smooth=80)
-    whole += sheet([level(1.75, .35, .1), level(3, 1.15, .3)], SKY.glossy(), bottom=False, top=False)
-    whole += sheet([level(3, 1.05), level(3.25, 1.05), level(3.4, 1.05, .5)], paint, smooth=80)
-    sign = box(3.2, 1.15, .3, WHITE, .12) + cutout(soften(star(.5)), CORAL).at(0, 0, .16)
-    return whole + sign.turn(18).at(0, -4.25, 3.55)
+def bus_side():
+    """Windows, door, lamps and wheels, on the plane y = 0."""
+    def pane(width, height, colour, x, z, out=.04):
+        return stood_up(cutout(rounded_outline(width, height, min(.35, height / 2 - .01)), colour), x, -out, z)
+
+    def window(width, height, x, z):
+        glint = cutout([(-.45, -.5), (-.15, -.5), (.45, .5), (.15, .5)], WHITE)
+        return (pane(width + .3, height + .3, INK, x, z) + pane(width, height, SKY.glossy(), x, z, .08) +
+                stood_up(glint, x, -.12, z))
+    side = pane(12.4, .4, WHITE, 0, 2.45, .02) + window(1.8, 1.8, -5, 3.95)
+    side += join(window(1.6, 1.5, -.4 + 1.85 * i, 4.1) for i in range(4))
+    side += pane(2, 3.9, INK, -2.65, 3.05) + join(pane(.75, 3.5, SKY.glossy(), x, 3.05, .08) for x in (-3.08, -2.22))
+    for x in (-4.9, 3.9):
+        side += stood_up(cutout(circle(1.35, 16), DARK), x, -.06, 1.25)
+        side += wheel(1.15, .6, 16).turn(z=90).at(x, -.15, 1.05)
+        side += stood_up(dome(.6, .6, .15, WHITE, 12), x, -.48, 1.05)
+    side += lump(.4, .4, .42, LAMP, 8, 4).at(-6.35, .1, 1.9) + lump(.25, .3, .4, RED, 8, 4).at(6.45, .1, 1.9)
+    return side + both_sides(box(.9, 1.2, .5, WHITE, .2).at(6.45, .45, 1))
 
 
 def bus():
-    """Its nose is in front; passengers stand on 4.8 by 6.4 about the origin, and leave by the open back."""
+    """Side on, its nose to the left. Passengers stand in its open top, and leave it on the far side."""
     paint = YELLOW.main().satin()
-    body = box(5.8, 7.2, .6, GREY_DARK, .15).at(0, .1, .05)
-    body += join(panel(.92, 6.8, (WOOD_LIGHT, SAND_DARK)[i % 2]).at(i - 2, .1, .36) for i in range(5))
-    body += cab(paint)
-    body += tube([(-2.6, -6.25, .25), (-1.8, -6.6, .25), (1.8, -6.6, .25), (2.6, -6.25, .25)], .28, WHITE, 6)
-    body += box(2, .2, .55, INK, .08).at(0, -6.3, .95)
-    body += box(4.4, 1.5, .14, STEEL, .05).turn(-14).at(0, 4.3, .1)
-    side = dome(.5, .5, .4, LAMP, 10).turn(80).at(1.85, -6.25, 1.05)
-    side += wheel(.95, .8).at(3.05, -4.5, .55) + wheel(.95, .8).at(3.15, 2.7, .55)
-    side += tube([(2.62, -3.3, 2), (2.62, 3.4, 2), (2.62, 3.6, .5)], .14, WHITE, 6)
-    side += lump(.26, .26, .26, RED.glowing(.2), 7, 4).at(2.62, 3.5, 2.15)
+    levels = [(.8, .25), (1.1, 0), (BUS_HEIGHT - .2, 0), (BUS_HEIGHT, .15)]
+    body = rounded_body(BUS_LENGTH, BUS_DEPTH, .8, levels, paint, smooth=80)
+    body += bus_side().at(0, -BUS_DEPTH / 2, 0)
+    body += cutout(rounded_outline(10.3, BUS_DEPTH - .8, .4), NAVY).at(1.25, 0, BUS_HEIGHT + .03)
+    body += join(box(2, .5, .9, CORAL.satin(), .2).at(-2.5 + 2.5 * i, y, BUS_HEIGHT + .3)
+                 for i in range(4) for y in (-.5, 2))
+    body += box(2.3, BUS_DEPTH - .7, .7, WHITE.satin(), .3, 2).at(-5.35, 0, BUS_HEIGHT + .1)
+    body += cutout(soften(star(.85)), CORAL).at(-5.35, 0, BUS_HEIGHT + .48)
 
     def fill(t):
-        return dict.fromkeys(('Flank.L', 'Flank.R'), Move(scale=(.36 + .64 * t, 1, 1)))
-    return (Assembly(body + both_sides(side)).add('Flank.L', (2.5, 0, 0), flank())
-            .add('Flank.R', (-2.5, 0, 0), flank().scale(-1, 1, 1)).clip('Fill', 1, fill))
+        return {'Coach': Move(scale=(.9 + .1 * t, .8 + .2 * t, .8 + .2 * t))}
+    return Assembly().add('Coach', (0, 0, 0), leaning_back(body)).clip('Fill', 1, fill)
 
 
 # From the tail to the nose, before the hull is laid down.

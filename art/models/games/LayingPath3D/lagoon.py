@@ -66,8 +66,6 @@ def starfish(paint):
 def beach():
     sand = shore_band([(-45, BEACH), (-1.6, BEACH)], SAND)
     sand += shore_band([(-1.6, BEACH), (-.7, BEACH - .08), (.5, WATER - .1)], WET_SAND)
-    for x in (-11.7, -2.7, 2.7, 11.7):
-        sand += join(panel(.8, .4, SAND_DARK).at(x, -23 - .8 * i, BEACH + .02) for i in range(20))
     return turned_round(sand)
 
 
@@ -81,12 +79,12 @@ def surf():
 
 
 def beach_things():
-    things = parasol(CORAL).at(-.6, -31, 0) + towel(TEAL).turn(z=-20).at(2.8, -30, 0)
+    things = parasol(CORAL).at(-.6, -33, 0) + towel(TEAL).turn(z=-20).at(2.8, -31, 0)
     things += parasol(TEAL).at(18.5, -20, 0) + towel(CORAL).turn(z=25).at(-17.5, -19, 0)
-    for x, y, turn, height in ((-17.4, -15.4, 110, 6), (17.6, -14.6, 50, 5.5), (-16, -28, 110, 6),
+    for x, y, turn, height in ((-17.4, -15.4, 110, 6), (17.6, -14.6, 50, 5.5), (-17, -33, 110, 6),
                                (16, -29, 60, 6.5), (-22, -12, 20, 7)):
         things += palm(height, 1.4).turn(z=turn).at(x, y, 0)
-    for x, y, paint in ((0, -16.6, CORAL), (13.2, -22, PINK), (-7.6, -28, ORANGE), (7.6, -32, CORAL)):
+    for x, y, paint in ((6, -26.6, PINK), (-7.6, -27, CORAL), (7.6, -32, CORAL)):
         things += starfish(paint).turn(z=x * 30).at(x, y, 0)
     return turned_round(things.at(0, 0, BEACH))
 
@@ -117,20 +115,12 @@ def islet():
 def jetty():
     """Begins at its origin, where a walkway ends; its gangway leads up to a plane's door, 7.5 farther out."""
     paint = YELLOW.main().satin()
-    whole = join(box(4.4, .76, .3, (WOOD_LIGHT, WOOD)[i % 2], .07).at(0, .35 + .8 * i, -.15) for i in range(6))
+    whole = join(box(4.4, .76, .3, (ICE, STEEL)[i % 2], .07).at(0, .35 + .8 * i, -.15) for i in range(6))
     whole += box(1.9, 3, .16, paint, .05).turn(10).at(0, 6, .2)
     for y in (.4, 4.4):
-        post = disc_post(.3, 1.7, WOOD_DARK, 7, .05).at(0, 0, -1) + lump(.42, .42, .36, paint, 8, 4).at(0, 0, .85)
+        post = disc_post(.3, 1.7, GREY_DARK, 7, .05).at(0, 0, -1) + lump(.42, .42, .36, paint, 8, 4).at(0, 0, .85)
         whole += both_sides((post + foam_patch(.6, 8)).at(2.3, y, 0))
     return turned_round(whole)
-
-
-def buoy():
-    """Its origin lies on the water."""
-    paint = YELLOW.main().satin()
-    body = lathe([(-.2, .44), (.15, .52), (.48, .36), (.62, .12)], paint, 8, smooth=180, bottom=False)
-    body += lathe([(.55, .15), (.9, .1)], WHITE, 5, bottom=False)
-    return body + lathe([(-.3, .8), (.07, .62), (.07, .3)], FOAM, 8, bottom=False, top=False)
 
 
 MODELS = {
@@ -142,5 +132,4 @@ MODELS = {
     'Rock': rock,
     'Islet': islet,
     'Jetty': jetty,
-    'Buoy': buoy,
 }

@@ -1,29 +1,43 @@
-"""The tile, upright about its middle, and the pips that tiles wear on both faces."""
-from functools import partial
-
+"""A section of the walkway, upright about its middle: its planks, its floats, and the balloons that it hangs from."""
 from paint import *
 from shape import *
 
-WIDTH, LENGTH, THICKNESS = 1, 1.25, .3
-CORNERS = [(-1, -1), (1, 1), (-1, 1), (1, -1)]
-PIPS = {1: [(0, 0)], 2: CORNERS[:2], 3: CORNERS[:2] + [(0, 0)], 4: CORNERS, 5: CORNERS + [(0, 0)],
-        6: CORNERS + [(0, -1), (0, 1)]}
+WIDTH, LENGTH, THICKNESS = 1.1, 1.25, .3
+PLANKS = 4
+ROUTE = CORAL.main().satin().glowing(.15)
+GLEAM = WHITE.glowing(.4)
+EYELET, KNOT = (WIDTH / 2 + .07, 0, LENGTH / 2), 1.1
 
 
-def tile():
-    """White: the game colours it."""
-    half = THICKNESS / 2
-    levels = [(-half, .07), (-half + .06, 0), (half - .06, 0), (half - .018, .022), (half, .07)]
-    return rounded_body(WIDTH, LENGTH, .19, levels, Paint('#FFFFFF').glossy(), smooth=180).turn(90)
+def planks():
+    """White: the game colours them."""
+    pitch = LENGTH / PLANKS
+    plank = box(WIDTH, THICKNESS, pitch - .05, Paint('#FFFFFF'), .03)
+    return join(plank.copy().at(0, 0, pitch * (i + .5) - LENGTH / 2) for i in range(PLANKS))
 
 
-def pips(upper, lower):
-    face = cutout(rounded_outline(.7, .035, .015, 1), INK)
-    for count, middle in ((upper, .29), (lower, -.29)):
-        face += join(cutout(circle(.082, 10), INK).at(.24 * x, middle + .135 * y, 0) for x, y in PIPS[count])
-    face.at(0, 0, THICKNESS / 2 + .006)
-    return (face + face.copy().turn(y=180)).turn(90)
+def floats():
+    """One on each side, and the dark board that shows between the planks."""
+    profile = [(-.62, .06), (-.54, .14), (.54, .14), (.62, .06)]
+    side = lathe(profile, ROUTE, 8, smooth=180).scale(1.1, 1, 1).at(WIDTH / 2 + .07, 0, 0)
+    return both_sides(side) + box(WIDTH - .04, THICKNESS - .03, LENGTH - .1, WOOD_DARK, 0)
 
 
-MODELS = {'Tile': tile}
-MODELS.update({f'Pips{a}{b}': partial(pips, a, b) for a, b in ((1, 3), (3, 2), (2, 5), (5, 4), (4, 1))})
+def balloon():
+    """Its origin is its knot."""
+    profile = [(-.07, .06), (0, .025), (.1, .14), (.27, .26), (.43, .3), (.58, .26), (.69, .15), (.73, .03)]
+    return lathe(profile, ROUTE.glossy(), 12, smooth=180) + lump(.06, .04, .08, GLEAM, 6, 3).at(-.1, -.19, .6)
+
+
+def one_balloon():
+    """Tied to the upper ends of both floats. It leans back, so that its outline shows from above."""
+    return balloon().scale(1.15).turn(35).at(0, 0, KNOT) + both_sides(tube([EYELET, (0, 0, KNOT)], .025, GLEAM, 4))
+
+
+def two_balloons():
+    """For a large tile with room beside it. They lean outwards and back, so that their strings show."""
+    side = tube([(0, 0, 0), (0, 0, .6)], .02, GLEAM, 4) + balloon().at(0, 0, .62)
+    return both_sides(side.turn(18, 22).at(*EYELET))
+
+
+MODELS = {'Planks': planks, 'Floats': floats, 'OneBalloon': one_balloon, 'TwoBalloons': two_balloons}
