@@ -1,6 +1,5 @@
 #include "minigames/SeatingPeople/PassengerSeat.h"
 
-#include "engine/animation/Animator.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
@@ -35,8 +34,9 @@ void PassengerSeat::SetCharacter(SceneObject& character, bool isAnimated)
         MoveLocal(character, Vector3(0), 0.15f).Ease(Ease::InQuad);
     else
         character.SetLocalPosition(Vector3(0)).SetLocalRotation(Vector3(90, 90, 90));
-    // He looks back over the shoulder that is next to the aisle.
-    character.Get<Animator>()->SetBool(_side == Side::Left ? "LooksRight" : "LooksLeft", true);
+    // The tag of a free seat is drawn over every hat. From now on it is behind his head.
+    _tag->Object().SetLayer(Object().Layer());
+    _text->Object().SetLayer(Object().Layer());
     _isEmpty = false;
 }
 

@@ -76,8 +76,8 @@ protected:
         Thumb.Tap(("AirplaneSeatUpgradePopup/" + std::string(button)).c_str());
     }
 
-    // Left of the aisle, in the first two rows.
-    const std::vector<Vector3> Loop{{1.3f, 0.4f, 9}, {0, 0.4f, 9}, {0, 0.4f, 7}, {1.3f, 0.4f, 7}};
+    // Through the first two rows, on the side of the A seats.
+    const std::vector<Vector3> Loop{{1.3f, 0.4f, 9}, {2.6f, 0.4f, 9}, {2.6f, 0.4f, 7}, {1.3f, 0.4f, 7}};
 };
 
 } // namespace
@@ -126,13 +126,12 @@ TEST_F(SeatingTest, ALoopingLineIsWalkedLoopByLoopAndHeSitsLikeTheOthers)
     Thumb.WaitUntil([&] { return !SeatOf(passenger).IsEmpty(); });
     Step(40);
     EXPECT_EQ(Find<GameController>()->CountEmptySeats(), 3);
-    for (const PlaceNumber number : {passenger.PlaceNumber(), PlaceNumber::A1}) {
+    for (const PlaceNumber number : {passenger.PlaceNumber(), PlaceNumber::A2}) {
         const AirplaneCharacter& seated = *Cabin::Seat(number).Object().Find<AirplaneCharacter>();
         EXPECT_LT(glm::distance(seated.Position(), Cabin::Seat(number).Position()), 1e-3f);
         EXPECT_NEAR(seated.Object().Forward().z, 1, 1e-3);
         EXPECT_NEAR(seated.Object().Up().y, 1, 1e-3);
-        const bool isOnLeft = seated.Position().x < Find<GameController>()->Object().Position().x;
-        EXPECT_EQ(seated.Animator().State(), isOnLeft ? "LookRight" : "LookLeft");
+        EXPECT_EQ(seated.Animator().State(), "Sit");
         EXPECT_EQ(seated.Animator().Speed(), 1);
     }
 }
@@ -160,6 +159,15 @@ TEST_F(SeatingTest, ALineThatEndsNowhereFadesAndHeCanBeTriedAgain)
     Thumb.Tap(passenger);
     Send(passenger);
     Thumb.WaitUntil([&] { return !SeatOf(passenger).IsEmpty(); });
+}
+
+TEST_F(SeatingTest, ALineCanBeginAtHisHat)
+{
+    Start();
+    AirplaneCharacter& passenger = Next();
+    const PassengerSeat& seat = SeatOf(passenger);
+    Thumb.DragAlong({passenger.Position() + Vector3(0, 1.45f, 0), Cabin::AisleAt(seat), seat}, 500);
+    EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
 }
 
 TEST_F(SeatingTest, AWayWithoutAPointInTheAisleIsRefused)
@@ -306,7 +314,7 @@ TEST_F(SeatingTest, ALevelThatEndsUnderTheFeedGivesEverythingBackAsItWas)
 TEST_F(SeatingTest, ALookIsForOneLevelAndMakesNoOffer)
 {
     Start();
-    const auto pitch = [] { return Camera::Main()->Object().EulerAngles().x; };
+    const auto pitch = [] { return Camera::Main()->Object().Parent()->EulerAngles().x; };
     Reload(DebugLevelType::BlueWallAndCarpet);
     const DebugLevelInstance& look = *Find<DebugLevelInstance>();
     EXPECT_TRUE(LevelController::IsDebugLevel);
@@ -323,7 +331,7 @@ TEST_F(SeatingTest, ALookIsForOneLevelAndMakesNoOffer)
         Reload(next);
         EXPECT_FALSE(Find<DebugLevelInstance>());
         EXPECT_FALSE(LevelController::IsDebugLevel);
-        EXPECT_NEAR(pitch(), 54, 0.01);
+        EXPECT_NEAR(pitch(), 78, 0.01);
         EXPECT_EQ(GameMode::DebugLevelType, DebugLevelType::None);
     }
 }
@@ -342,7 +350,7 @@ TEST_F(SeatingTest, APassengerCanBeSentWithoutThePlayer)
 {
     Start();
     const Ref<AirplaneCharacter> passenger = FindAll<AirplaneCharacter>().back();
-    PassengerSeat& other = Cabin::Seat(PlaceNumber::B3);
+    PassengerSeat& other = Cabin::Seat(PlaceNumber::A1);
     CharacterLogic logic(*passenger, SeatOf(*passenger), Camera::Main());
     logic.ForcePass(other, {Cabin::AisleAt(other)});
     Thumb.WaitUntil([&] { return !other.IsEmpty(); });

@@ -1,11 +1,12 @@
-"""A toy plane with its roof lifted off. It is built with the nose at +y, and turned round at the end, so that x and y
+"""A toy plane with its roof lifted off. It is built with the tail at -y, and turned round at the end, so that x and y
 here are x and z in the game. The floor is at height 0, the middle of the aisle at x 0."""
 from math import atan2, cos, degrees, radians, sin
 
 from paint import *
 from shape import *
 
-BACK, FRONT = 1., 12.9      # the ends of the cabin
+TAIL, BACK, FRONT = -9., 3.7, 16.       # the open cabin lies between BACK and FRONT
+DOOR_WIDTH, DOOR_HEIGHT = 1.16, 1.85
 # The inside of a wall, from the floor up: (x, height). It leans outwards, so that it is seen from above.
 WALL = [(1.84, 0), (1.90, .14), (2.02, .42), (2.13, .72), (2.17, .92)]
 RIM = WALL[-1][1]
@@ -19,21 +20,22 @@ def along(profile, paint, back=BACK, front=FRONT):
 
 
 def floor():
-    return turned_round(panel(3.7, FRONT - BACK, PICTURE).at(0, (BACK + FRONT) / 2, 0).map_flat('xy', 1.23))
+    return turned_round(panel(3.7, FRONT, PICTURE).at(0, FRONT / 2, 0).map_flat('xy', 1.23))
 
 
 def floor_line():
     """One unit wide. Its picture repeats with every unit of its length."""
-    strip = panel(1, FRONT - BACK, PICTURE).at(0, (BACK + FRONT) / 2, 0)
+    strip = panel(1, FRONT, PICTURE).at(0, FRONT / 2, 0)
     return turned_round(strip.mapped(lambda p: (p.x + .5, p.y)))
 
 
 def walls():
     """All white: the game gives them their colour and their panels."""
     sides = both_sides(along(WALL, PICTURE).mapped(lambda p: (p.y / 1.2, p.z / RIM)))
-    outline = WALL + [(2.2 * cos(radians(a)), RIM + .85 * sin(radians(a))) for a in range(10, 90, 10)]
-    bulkhead = cutout(outline + [(-x, z) for x, z in outline[::-1]], PICTURE).turn(90).at(0, FRONT, 0)
-    return turned_round(sides + bulkhead.mapped(lambda p: (p.x / 1.2 + .5, p.z / 1.8)))
+    half = [(DOOR_WIDTH / 2, DOOR_HEIGHT), (DOOR_WIDTH / 2, 0)] + WALL \
+        + [(2.2 * cos(radians(a)), RIM + 1.3 * sin(radians(a))) for a in range(10, 90, 10)]
+    bulkhead = cutout(half + [(-x, z) for x, z in half[::-1]], PICTURE).turn(90, 0, 180).at(0, BACK, 0)
+    return turned_round(sides + bulkhead.mapped(lambda p: (p.x / 1.2 + .5, p.z / 2.3)))
 
 
 def on_wall(shape, y):
@@ -47,21 +49,13 @@ def window():
         + fan(circle(.07, 8), WHITE.glowing(.4)).scale(.8, 1.7, 1).at(-.06, .04, .004)
 
 
-def nose():
-    """The part that still has its roof, with the cockpit's panes."""
-    def arch(y, width, height):
-        return [(width * cos(radians(a)), y, .55 + height * sin(radians(a))) for a in range(210, -31, -15)]
-    stations = [(0, 2.36, 1.3), (.35, 2.36, 1.3), (.6, 2.34, 1.29), (1.4, 2.2, 1.2), (2.2, 1.9, .98), (2.9, 1.5, .62),
-                (3.6, .95, .3), (4., .4, .08), (4.1, .01, 0)]
-
-    def paint(p):
-        if p.y < FRONT + .35:
-            return TEAL.satin()
-        if FRONT + 1.4 < p.y < FRONT + 2.2 and abs(p.x) < 1.6:
-            return NAVY.glossy()
-        return TEAL.satin() if p.y > FRONT + 3.6 else None
-    shell = sheet([arch(FRONT + y, *size) for y, *size in stations], HULL, closed=False).repaint(paint)
-    return shell + tube([(x * .975, y, z - .02) for x, y, z in arch(FRONT, 2.36, 1.3)[3:-3]], .09, TEAL.satin(), 6)
+def tail():
+    """The part that still has its roof. The queue waits under it."""
+    def arch(y):
+        return [(2.36 * cos(radians(a)), y, .7 + 1.6 * sin(radians(a))) for a in range(210, -31, -15)]
+    shell = sheet([arch(y) for y in (TAIL, BACK - 1.1, BACK - .8, BACK - .5, BACK)], HULL, closed=False)
+    shell = shell.repaint(lambda p: TEAL.satin() if p.y > BACK - .5 else CORAL if BACK - 1.1 < p.y < BACK - .8 else None)
+    return shell + tube([(x * .975, y, z - .02) for x, y, z in arch(BACK)[2:-2]], .1, TEAL.satin(), 6)
 
 
 def wing():
@@ -71,24 +65,16 @@ def wing():
     return (blade + stripe + engine.at(3.4, 10.7, -.4)).at(0, 0, -.14)
 
 
-def door():
-    """The cockpit's, behind a curtain that is drawn aside."""
-    whole = standing_box(1.06, .08, 1.52, TEAL_DARK, .04)
-    whole += standing_box(.86, .08, 1.42, TEAL.satin(), .03).at(0, -.03, 0)
-    whole += (fan(circle(.17, 14), SKY_GLASS) + hoop(.18, .03, WHITE, 14, 4)).turn(90).at(0, -.075, 1.05)
+def curtain():
+    """Drawn aside from the doorway that the passengers come through."""
+    whole = tube([(-.85, .1, DOOR_HEIGHT), (.85, .1, DOOR_HEIGHT)], .035, YELLOW.glossy())
     for i in range(3):
-        fold = tube([(.34 + .12 * i, 0, 1.5), (.44 + .08 * i, -.02, 1.), (.54 + .04 * i, 0, .6),
-                     (.46 + .09 * i, 0, .08)], [.075, .07, .045, .07], (VIOLET, VIOLET_DARK)[i % 2], 6)
-        whole += both_sides(fold).at(0, -.14, 0)
-    return whole + tube([(-.7, -.14, 1.54), (.7, -.14, 1.54)], .03, YELLOW.glossy())
-
-
-def galley():
-    counter = standing_box(1., .5, .66, TEAL_WALL, .04) + standing_box(1.06, .56, .07, SAND, .025).at(0, 0, .66)
-    for x in (-.24, .24):
-        for z in (.18, .48):
-            counter += box(.4, .03, .24, ICE, .012).at(x, -.25, z) + box(.15, .04, .035, INK, 0).at(x, -.27, z + .04)
-    return counter
+        fold = tube([(.48 + .13 * i, 0, DOOR_HEIGHT), (.56 + .09 * i, .02, 1.2), (.64 + .05 * i, 0, .7),
+                     (.58 + .1 * i, 0, .05)], [.08, .075, .05, .075], (CORAL, CORAL_DARK)[i % 2], 6)
+        whole += both_sides(fold).at(0, .1, 0)
+    for i in range(-3, 4):
+        whole += lump(.13, .07, .27, (CORAL_DARK, CORAL)[i % 2], 8, 5).at(.2 * i, .17, DOOR_HEIGHT - .2)
+    return whole
 
 
 def hull():
@@ -97,10 +83,10 @@ def hull():
     side += along([(2.20, RIM + .044), (2.27, RIM + .044)], TEAL.satin())
     side += along([(1.78, .002), (1.79, .07), (1.89, .15)], TEAL_DARK) + along([(1.89, .15), (1.925, .24)], CORAL)
     for i in range(8):
-        y = 3.6 + 1.2 * i
+        y = 4.4 + 1.2 * i
         side += on_wall(window(), y) + on_wall(dome(.1, .07, .06, LAMP, 8).at(.2, 0, 0), y + .6)
-    side += wing() + galley().at(1.3, FRONT - .3, 0) + dome(.2, .09, .08, LAMP).turn(90).at(1.25, FRONT, 1.25)
-    return turned_round(both_sides(side) + nose() + door().at(0, FRONT - .03, 0))
+    side += wing()
+    return turned_round(both_sides(side) + tail() + curtain().at(0, BACK, 0))
 
 
 def bag(paint, kind):
@@ -113,7 +99,7 @@ def lockers():
     """Open bins on top of the walls, with their lids turned outwards."""
     paints = (TEAL, YELLOW, PINK, GREEN, BLUE, ORANGE, MINT)
     whole = Shape()
-    for i, (side, y) in enumerate((side, y) for side in (-1, 1) for y in (4.2, 6.3, 8.4, 10.5)):
+    for i, (side, y) in enumerate((side, y) for side in (-1, 1) for y in (4.9, 7, 9.1, 11.2)):
         locker = rounded_body(.4, 1.8, .1, [(0, .05), (.06, 0), (.24, 0), (.24, .04), (.08, .05)], CREAM, 2)
         locker += box(.2, 1.7, .04, SAND_DARK, .018).turn(y=-50).at(.24, 0, .28)
         for j in range(3):

@@ -1,4 +1,4 @@
-"""The seats. They are seen from behind, so their backs have the detail. Cushions are .48 high."""
+"""The seats. They are seen from the front. Cushions are .48 high."""
 from paint import *
 from shape import *
 
@@ -6,13 +6,14 @@ GOLD = YELLOW.glossy()
 
 
 def seat(width):
-    cover = VIOLET.main()
-    back = plate(rounded_outline(width, .68, .2, 4), .2, cover, .06).turn(90)
-    back += box(width * .62, .23, .24, Paint('#B9ABF5'), .08, 2).at(0, .02, .25)
-    back += box(width * .7, .04, .2, VIOLET_DARK, .018).at(0, .1, -.2)
-    chair = box(width, .66, .17, cover, .07, 2).at(0, -.08, .40) + back.turn(-12).at(0, .29, .66)
-    return chair + both_sides(box(.12, .6, .1, VIOLET_DARK.satin(), .04).at(width / 2 + .02, -.04, .61)
-                              + box(.08, .5, .58, VIOLET_DARK, .03).at(width / 2 + .02, -.02, .29))
+    """A high back with a soft pad, a pale cushion, and two arms on white sides."""
+    cover, pad = VIOLET.main(), Paint('#B9ABF5')
+    back = plate(rounded_outline(width, .84, .2, 4), .18, cover, .06).turn(90)
+    back += box(width * .72, .1, .26, pad, .045, 2).at(0, -.08, -.13)
+    chair = box(width, .66, .2, cover, .07).at(0, -.04, .3) + back.turn(-14).at(0, .39, .77)
+    chair += box(width * .84, .6, .15, pad, .07, 2).at(0, -.08, .41)
+    return chair + both_sides(box(.13, .6, .1, VIOLET_DARK.satin(), .04).at(width / 2 + .01, .02, .66)
+                              + box(.08, .52, .62, WHITE.satin(), .03).at(width / 2 + .01, .03, .31))
 
 
 def throne():
@@ -33,4 +34,4 @@ def throne():
     return chair + lamp.at(.53, .3, 0)
 
 
-MODELS = {'Seat': lambda: seat(.84), 'NarrowSeat': lambda: seat(.53), 'Throne': lambda: seen_close(throne)}
+MODELS = {'Seat': lambda: seat(.8), 'NarrowSeat': lambda: seat(.53), 'Throne': lambda: seen_close(throne)}
