@@ -70,7 +70,7 @@ void Player::Play()
 void Player::OpenTray()
 {
     Thumb.Wait(20);
-    Thumb.Drag(Aim::Share(0.5f, 0.45f), Aim::Share(0.5f, 0.72f), ScrubbingSpeed);
+    Thumb.Drag(Aim::Share(0.5f, 0.55f), Aim::Share(0.5f, 0.82f), ScrubbingSpeed);
 }
 
 void Player::Spray()

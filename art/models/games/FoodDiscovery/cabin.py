@@ -1,4 +1,4 @@
-"""The seat in front, its tray, the trolley and the floor. The scene shows them at a tenth of this size.
+"""The seat in front, its tray, the trolley, floor and wall. The scene shows them at a tenth of this size.
 
 A seat's heights are the scene's own; y = 0 is the plane of the tray's hinge, and the passenger sits towards -y.
 """
@@ -32,21 +32,9 @@ def frame(outline, y, radius, paint):
 
 def seat_cloth():
     """All of a seat that is covered with cloth; the level brings the picture."""
-    back = rounded_body(3.7, 5.25, .6, [(-.55, .15), (-.4, 0), (.06, 0), (.16, .04), (.2, .14)], PICTURE, 5)
-    head = box(2.3, .8, .85, PICTURE, .32, 4).at(0, .55, 2.42)
-    cushion = box(3.5, 2.6, .7, PICTURE, .28, 2).at(0, 2.1, -2.3)
-    return (stood_up(back, 0, .35, -.48) + head + cushion).map_sides(.8)
-
-
-def head_cloth():
-    """Hangs over the headrest."""
-    path = [(.132, 2.17), (.132, 2.53), (.16, 2.66), (.235, 2.77), (.345, 2.84), (.47, 2.862), (.8, 2.85)]
-    cloth = sheet([[(x, y, z) for x in (-.7, .7)] for y, z in path], CREAM, closed=False, smooth=80)
-    cloth += both_sides(tube([(.7, y, z) for y, z in path], .028, CORAL, 5))
-    for i in range(7):
-        cloth += stood_up(fan(circle(.1, 10), CREAM), -.6 + .2 * i, .131, 2.17)
-    return cloth + stood_up(patch(1.4, .05, .01, CORAL), 0, .126, 2.23) \
-        + plane_mark(.1, TEAL).turn(78).at(0, .135, 2.585)
+    back = rounded_body(3.7, 4.6, .5, [(-.25, .15), (-.1, 0), (.06, 0), (.16, .04), (.2, .14)], PICTURE, 5)
+    cushion = box(3.5, 2.6, .7, PICTURE, .28, 2).at(0, 1.8, -2.3)
+    return (stood_up(back, 0, .35, -.8) + cushion).map_sides(.8)
 
 
 def net_pocket():
@@ -67,17 +55,12 @@ def seat_parts():
     """All of a seat that isn't cloth."""
     recess = frame([(x, z + .19) for x, z in rounded_outline(3.2, 2.2, .3, 4)], .1, .085, PLASTIC)
     hinges = both_sides(disc_post(.115, .42, GREY_DARK.satin(), 10, .03).turn(y=90).at(.85, .03, HINGE - .05))
-    latch = stood_up(disc_post(.085, .2, GREY_DARK, 10, .02), 0, .15, 1.31) \
-        + box(.4, .08, .13, CORAL.satin(), .04, 2).at(0, -.07, 1.31)
-    hook = tube([(1.08, .15, 1.86), (1.08, -.02, 1.86), (1.08, -.06, 1.94)], .03, STEEL.glossy()) \
-        + stood_up(disc_post(.09, .04, PLASTIC, 10), 1.08, .15, 1.86)
-    keys = stood_up(plate(rounded_outline(.52, .26, .12), .06, PLASTIC, .015, back=False), -1.08, .13, 1.72)
-    for x, paint in ((-1.19, YELLOW), (-.97, TEAL)):
-        keys += stood_up(dome(.075, .075, .04, paint.satin(), 10), x, .09, 1.72)
+    hook = tube([(1.58, .17, -1.2), (1.58, -.02, -1.2), (1.58, -.06, -1.12)], .03, STEEL.glossy()) \
+        + stood_up(disc_post(.09, .04, PLASTIC, 10), 1.58, .15, -1.2)
     sides = both_sides(box(.2, 2.4, .22, NAVY, .08).at(1.96, 1.5, -1.1) + box(.14, .6, 1.5, GREY, .05).at(1.95, .7, -1.9)
                        + box(.2, .3, 1.2, GREY, .06).at(1.2, .55, FLOOR + .6)
                        + box(.3, 3, .1, GREY_DARK, .04).at(1.2, 1.5, FLOOR + .05))
-    return recess + hinges + latch + hook + keys + sides + head_cloth() + net_pocket()
+    return recess + hinges + hook + sides + net_pocket()
 
 
 def route(share):
@@ -109,31 +92,15 @@ def hanging_tag():
         .clip('Sway', 2.4, lambda t: {'Tag': Move(turn=(0, 11 * sin(2 * pi * t), 0))})
 
 
-def lunch_poster():
-    """A burger on its plate, a drink and an ice cream, over arrows that point the way the tray opens."""
-    def layers(*pieces):
-        return join(cutout(outline, paint.glowing(.25)).at(x, y, .002 * i) for i, (outline, paint, x, y) in enumerate(pieces))
-
-    def cap(width, height):
-        return [(width / 2 * cos(pi * i / 10), height * sin(pi * i / 10)) for i in range(11)]
-
-    def slab(width, height):
-        return rounded_outline(width, height, height * .48)
-
-    bun = Paint('#F2A444')
-    burger = layers((slab(.74, .16), bun, 0, -.27), (slab(.8, .15), Paint('#7A4327'), 0, -.14),
-                    ([(-.36, 0), (0, -.12), (.36, 0)], YELLOW, 0, -.08), (slab(.74, .08), CORAL, 0, -.04),
-                    (slab(.86, .09), GREEN, 0, .03), (soften(cap(.8, .34)), bun, 0, .06),
-                    *((circle(.024, 6), CREAM, x, y) for x, y in ((-.19, .2), (-.06, .29), (.04, .18), (.18, .25))))
-    drink = layers((rounded_outline(.05, .3, .02), YELLOW, .04, .3),
-                   ([(-.13, -.3), (.13, -.3), (.18, .18), (-.18, .18)], CORAL, 0, 0),
-                   (slab(.42, .08), WHITE, 0, .2), (star(.1), CREAM, 0, -.05))
-    ice = layers(([(0, -.34), (.16, .04), (-.16, .04)], bun, 0, 0), (circle(.18, 14), PINK, 0, .14),
-                 (slab(.4, .1), PINK, 0, .04), (circle(.05, 8), CORAL, .02, .34))
-    chevron = [(-.15, .06), (0, -.03), (.15, .06), (.15, -.03), (0, -.12), (-.15, -.03)]
-    ground = layers((rounded_outline(2.6, 1.55, .16), TEAL, 0, 0), (circle(.56, 28), YELLOW, 0, .08),
-                    (circle(.5, 28), CREAM, 0, .08), *((chevron, WHITE, x, y) for x in (-.9, .9) for y in (-.42, -.57)))
-    return ground + (burger.at(0, .06, 0) + drink.turn(z=9).at(-.9, .14, 0) + ice.turn(z=-11).at(.9, .16, 0)).at(0, 0, .008)
+def pull_sign():
+    """For the tray's underside, about its middle: a handle, and an arrow that nods the way the tray opens."""
+    ground = patch(2.72, 1.72, .18, CORAL.glowing(.3))
+    handle = tube([(-.75, .78, 0), (-.75, .8, .12), (-.66, .81, .2), (.66, .81, .2), (.75, .8, .12), (.75, .78, 0)],
+                  .1, YELLOW.satin().glowing(.2), 10)
+    outline = [(-.3, .55), (-.3, .02), (-.78, .02), (0, -.66), (.78, .02), (.3, .02), (.3, .55)]
+    arrow = plate(outline, .05, CREAM.glowing(.45), .015, back=False)
+    return Assembly(ground + handle).add('Arrow', (0, -.06, .025), arrow) \
+        .clip('Nod', 1, lambda t: {'Arrow': Move((0, .1 * cos(2 * pi * t), 0))})
 
 
 def tray():
@@ -141,9 +108,8 @@ def tray():
     board = rounded_body(3, 2, .26, [(-.12, .06), (-.09, .015), (-.04, 0), (.02, 0), (.05, .025), (.05, .06), (0, .11)],
                          PLASTIC, 5, smooth=60).at(0, -1, 0)
     hollow = (fan(circle(.3, 24), SHADE).at(0, 0, .003) + hoop(.31, .02, PLASTIC, 24, 4)).at(.7, -.5, 0)
-    grip = box(1, .2, .14, YELLOW.satin(), .06, 2).at(0, -1.9, -.14)
     board += patch(2.64, 1.64, .16, Paint('#FFE3A0')).at(0, -1, .001) + patch(2.52, 1.52, .11, CREAM).at(0, -1, .002)
-    return board + hollow + lunch_poster().turn(180).at(0, -.95, -.123) + grip
+    return board + hollow
 
 
 def trolley():
@@ -180,15 +146,18 @@ def aisle():
     return way
 
 
-def curtain():
-    """Ends the cabin ahead."""
-    pleats = [(i * .2, 12 + .22 * sin(i * pi / 3)) for i in range(-60, 61)]
-    return sheet([[(x, y, z) for x, y in pleats] for z in (0, 12)], TEAL, closed=False, smooth=80)
+def bulkhead():
+    """Ends the cabin ahead. A sun is painted on it, behind the head of the child in front."""
+    def ray(i):
+        corners = [(14 * cos(pi * k / 14), 14 * sin(pi * k / 14)) for k in (i, i + 1)]
+        return cutout([(0, 0), *corners], Paint(('#7FD3EA', '#A4E2F2')[i % 2]).glowing(.3))
+    sun = fan(circle(1.95, 40), CREAM.glowing(.35)).at(0, 0, .01) + fan(circle(1.7, 40), YELLOW.glowing(.3)).at(0, 0, .02)
+    return stood_up(join(ray(i) for i in range(28)) + sun, 0, 5.6, 4.5) + box(30, .1, 1.6, TEAL, .03).at(0, 5.55, .8)
 
 
 def floor():
     carpet = panel(30, 26, PICTURE).map_flat(tile=1.3).at(0, 1, 0)
-    return carpet + aisle() + curtain()
+    return carpet + aisle() + bulkhead()
 
 
 MODELS = {
@@ -197,6 +166,7 @@ MODELS = {
     'SeatScreen': seat_screen,
     'HangingTag': hanging_tag,
     'FoldingTray': tray,
+    'PullSign': pull_sign,
     'Trolley': trolley,
     'Slippers': slippers,
     'Floor': floor,
