@@ -43,7 +43,7 @@ def hems(colour, width=8):
 
 
 def clear(marks=''):
-    return film('#E4F6FF', marks, .28)
+    return film('#A8E2FF', marks, .32)
 
 
 def bubble_wrap():

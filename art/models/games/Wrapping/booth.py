@@ -110,7 +110,7 @@ def roll():
     """Upright about its middle, without its outermost film."""
     half, radius = BAND / 2, ROLL - .003
     wound = lathe([(-half, .03), (-half, radius), (half, radius), (half + .004, radius - .012), (half + .004, .03)],
-                  Paint('#CFE9F2', .3), 20, bottom=False, top=False, smooth=40)
+                  Paint('#1E8FE0', .3), 20, bottom=False, top=False, smooth=40)
     core = lathe([(-half - .025, .042), (half + .025, .042), (half + .025, .028), (half - .02, .028)], WOOD_LIGHT, 12,
                  smooth=40).repaint(lambda c: WOOD_DARK if c.xy.length < .03 else None)
     return wound + core + hoop(.066, .003, WHITE, 16, 3).at(0, 0, half + .004)
