@@ -6,7 +6,7 @@ from shape import *
 WINDOW_Y = 2.3
 GANGWAY = .62       # half its width
 GANGWAY_HEIGHT = 1.8
-GANGWAY_Y = 1.3     # of its mouth, behind the next passenger
+GANGWAY_Y = 1.1     # of its mouth, behind the next passenger
 DOOR_X = .77        # of a door's middle
 DOOR_SLANT = .36    # its near post stands further out, so that the officer sees into it
 DOOR_HALF_WIDTH = .55
@@ -55,11 +55,11 @@ def glass_wall():
 def curtain():
     """Across the gangway, between two places of the queue: it keeps the rest from piling up behind the passenger."""
     top = arch_points(GANGWAY - .05, GANGWAY_HEIGHT)[2:-2]
-    return open_sheet([[(x, .03 * (i % 2), z * share) for i, (x, z) in enumerate(top)] for share in (1, 0)], NAVY)
+    return open_sheet([[(x, .03 * (i % 2), z * share) for i, (x, z) in enumerate(top)] for share in (1, 0)], SKY.glowing(.25))
 
 
 def gangway():
-    """The covered way by which the queue comes in over the clouds. Its shade sets off whoever stands before it."""
+    """The covered way by which the queue comes in over the clouds."""
     def rib(y, out=0):
         return [(x, y, z) for x, z in arch_points(GANGWAY - .06 + out, GANGWAY_HEIGHT + out)]
 
@@ -67,7 +67,7 @@ def gangway():
         return open_sheet([rib(end, out), rib(start, out)] if out else [rib(start), rib(end)], paint)
     whole = join(stretch(GANGWAY_Y + .5 * i, GANGWAY_Y + .5 * i + .5, .04, TEAL if i % 2 else TEAL_WALL) for i in range(28))
     whole += stretch(GANGWAY_Y, 15, 0, NAVY) + tube(rib(GANGWAY_Y, .03), .07, YELLOW.satin().glowing(.1), 10)
-    return whole + floor_patch(-GANGWAY, GANGWAY, GANGWAY_Y, 15, NAVY).at(0, 0, .002) + curtain().at(0, 1.96, 0)
+    return whole + floor_patch(-GANGWAY, GANGWAY, GANGWAY_Y, 15, NAVY).at(0, 0, .002) + curtain().at(0, 1.17, 0)
 
 
 def hall():
