@@ -158,6 +158,8 @@ struct JourneyTest : JourneyWorld
         KeepsakesOffered += std::ssize(SceneLoader::Instance().AllModesList().at(loop).Rewards);
         KeepsakesTaken += std::ssize(PlayerData::Rewards());
         GoToMenu();
+        if (Film)
+            std::cout << "menu after loop " << loop << ' ' << Drive("stats") << std::endl;
         EXPECT_EQ(LevelController::GlobalLevel(), first + levels);
         EXPECT_EQ(LevelController::LevelNumber(), 0);
         EXPECT_THAT(Without(SharedMaterialValues(), FreshMaterials), IsEmpty()) << "written to in loop " << loop;
@@ -180,7 +182,7 @@ struct JourneyTest : JourneyWorld
 
 } // namespace
 
-// With SKYQUAY_FILM it also prints what each level costs, the resident memory included.
+// With SKYQUAY_FILM it also prints what each level and menu costs, the resident memory included.
 TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
 {
     Begin();
