@@ -171,8 +171,11 @@ struct JourneyTest : JourneyWorld
             PlayLoop(loop);
     }
 
+    // None for a film: a driver that draws in software has its pictures on the heap too.
     std::optional<double> HeapInUse()
     {
+        if (Film)
+            return {};
         Drive("stats"); // or the driver keeps the time of every frame
         return MegabytesOnTheHeap();
     }

@@ -96,6 +96,9 @@ void AddComponent(Traits& traits, const std::string& path, Component& component)
         return;
     const std::string name = path + " " + std::string(component.Type().Name());
     Note(traits, name, component.IsEnabled() ? "on" : "off");
+    // Asking gives a renderer without materials its usual one, as drawing does.
+    if (const auto* renderer = dynamic_cast<Renderer*>(&component))
+        Note(traits, name + " slots", Show(renderer->SlotCount()));
     for (const Field& field : component.Type().Fields().Fields)
         Note(traits, name + "." + std::string(field.Name), field.Type->Show(field.In(ComponentType::Whole(component))));
     if (const auto* animator = dynamic_cast<Animator*>(&component))
