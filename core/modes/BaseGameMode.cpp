@@ -155,7 +155,7 @@ void BaseGameMode::RestartWithoutUi()
 
 Task<> BaseGameMode::Skip()
 {
-    _cancellation.Cancel();
+    Object().OwnScene()->EndTasks();
     if (!_hasFailed)
         return SkipLevel();
     SkippedLevel = true;
@@ -191,7 +191,7 @@ Task<> BaseGameMode::AnimateClose()
 
 Task<> BaseGameMode::Unload()
 {
-    _cancellation.Cancel();
+    Object().OwnScene()->EndTasks();
     return _hasFailed ? BaseGameMode::UnloadAsync() : UnloadAsync();
 }
 

@@ -4,7 +4,6 @@
 #include "base/SceneManagement/Scenes.h"
 #include "core/config/BaseGameModeConfig.h"
 #include "engine/objects/Component.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 
@@ -129,9 +128,6 @@ protected:
     // For as long as the mode lives.
     void SetShadowDistance(float distance);
 
-    // Cancelled when the level is skipped or unloaded: for the StopWith of the level's coroutines.
-    Engine::CancellationToken LevelToken() const { return _cancellation.Token(); }
-
 private:
     const BaseGameModeConfig* FindConfig() const;
     [[noreturn]] void ThrowMissing(const std::string& what) const;
@@ -153,7 +149,6 @@ private:
     Engine::Ref<Ambrell::UI::Blocker> _blocker;
     std::shared_ptr<BaseGameModeDebugButtons> _debugButtons;
     std::optional<float> _shadowDistanceBefore;
-    Engine::CancellationSource _cancellation;
 };
 
 } // namespace Tarmora

@@ -20,6 +20,7 @@ class Component : public Tracked
 public:
     SceneObject& Object() const { return *_object; }
     const ComponentType& Type() const { return *_type; }
+    Scene* OwnScene() const override;
 
     // The component's own switch, apart from its object's.
     bool IsEnabled() const { return _isEnabled; }

@@ -165,6 +165,9 @@ Component& Lifecycle::Add(SceneObject& object, const ComponentType& type)
     return component;
 }
 
+// It has no object yet while it is being made.
+Scene* Component::OwnScene() const { return _object ? _object->OwnScene() : nullptr; }
+
 void Component::SetEnabled(bool isEnabled)
 {
     _isEnabled = isEnabled;

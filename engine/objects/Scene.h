@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/objects/SceneObject.h"
+#include "engine/tasks/Cancellation.h"
 
 #include <memory>
 #include <span>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace Engine
@@ -42,6 +44,12 @@ public:
     // Takes over the children of a template. All are here before the first of them hears that it lives.
     void TakeChildren(SceneObject& parent);
 
+    // The coroutines and later calls that its objects have begun end at their next wait. What they begin from now on
+    // runs.
+    void EndTasks() { std::exchange(_tasks, {}).Cancel(); }
+    // Cancelled by the next EndTasks.
+    CancellationToken TasksToken() const { return _tasks.Token(); }
+
     // Ends everything in it at the end of this frame, and then the scene itself: references to it are empty from then
     // on.
     void Unload();
@@ -77,6 +85,7 @@ private:
     int _index;
     bool _isUnloading = false;
     std::vector<SceneObject*> _roots;
+    CancellationSource _tasks;
 };
 
 // Keeps an object and all below it when scenes are unloaded. It leaves its parent.

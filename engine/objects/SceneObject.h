@@ -48,7 +48,7 @@ public:
     void SetActive(bool isActive);
 
     // The scene of the topmost ancestor; none for templates.
-    Scene* OwnScene() const;
+    Scene* OwnScene() const override;
     bool IsTemplate() const { return OwnScene() == nullptr; }
 
     // --- Family ---

@@ -22,6 +22,8 @@ private:
     static const std::uint32_t* Uses;
 };
 
+class Scene;
+
 // Whatever references can point to: scene objects, components, assets.
 class Tracked
 {
@@ -32,6 +34,8 @@ public:
     Tracked& operator=(const Tracked&) = delete;
 
     Identity Id() const { return _id; }
+    // Where it belongs, or none: Scene::EndTasks ends what it has begun.
+    virtual Scene* OwnScene() const { return nullptr; }
 
 private:
     Identity _id;

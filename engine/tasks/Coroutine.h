@@ -55,6 +55,7 @@ private:
 
     bool IsFinished() const { return _state >= State::Finished; }
     bool MustStop() const { return _mustStop || _owner.IsLost(); }
+    bool IsCancelled() const { return _sceneToken.IsCancelled() || _token.IsCancelled(); }
 
     bool IsDue();
     void GoOn();
@@ -67,7 +68,8 @@ private:
 
     std::coroutine_handle<> _frame;
     Ref<const Tracked> _owner;
-    CancellationToken _token;
+    // Of the owner's scene, and of its own.
+    CancellationToken _sceneToken, _token;
     Wait* _wait = nullptr;
     // The wait's while it waits, its own once it has finished.
     std::exception_ptr _error;
@@ -106,7 +108,7 @@ public:
     bool await_ready()
     {
         _isReady = _awaited.IsReady();
-        return _isReady && !_self.MustStop() && !_self._token.IsCancelled();
+        return _isReady && !_self.MustStop() && !_self.IsCancelled();
     }
 
     void await_suspend(std::coroutine_handle<>)

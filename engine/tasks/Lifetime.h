@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Tracked.h"
+#include "engine/objects/Ref.h"
 
 #include <concepts>
 
@@ -8,14 +8,21 @@ namespace Engine
 {
 
 // With a public last member `Engine::Lifetime Lifetime;` a plain object owns handlers, later calls and coroutines like
-// a tracked one: they end with it. A copy of the object has a lifetime of its own.
+// a tracked one: they end with it. A copy of the object has a lifetime of its own. The object belongs to no scene,
+// unless its lifetime is made with the thing that it works for: `BusLogic(Bus& bus) : Lifetime(bus) {}`.
 class Lifetime final : public Tracked
 {
 public:
     Lifetime() = default;
-    Lifetime(const Lifetime&) : Tracked() {}
+    explicit Lifetime(Ref<const Tracked> host) : _host(host) {}
+    Lifetime(const Lifetime& other) : Tracked(), _host(other._host) {}
     Lifetime& operator=(const Lifetime&) { return *this; }
     ~Lifetime() override;
+
+    Scene* OwnScene() const override { return _host ? _host->OwnScene() : nullptr; }
+
+private:
+    Ref<const Tracked> _host;
 };
 
 template<class T>

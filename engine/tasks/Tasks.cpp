@@ -1,6 +1,7 @@
 #include "engine/tasks/Tasks.h"
 
 #include "engine/objects/Guard.h"
+#include "engine/objects/Scene.h"
 #include "engine/tasks/Coroutine.h"
 
 #include <deque>
@@ -45,6 +46,8 @@ Coroutine::Coroutine(std::coroutine_handle<> frame, const Tracked* owner) : _fra
 {
     Tasks::Lists& lists = Tasks::All();
     lists.OwnedBy(_owner.Id()).Add(*this);
+    if (const Scene* scene = owner ? owner->OwnScene() : nullptr)
+        _sceneToken = scene->TasksToken();
     ++lists.Count;
 }
 
@@ -81,7 +84,7 @@ void Coroutine::GoOn()
     Link<InWaiting>::Unlink();
     _wait = nullptr;
     _state = State::Running;
-    if (MustStop() || _token.IsCancelled())
+    if (MustStop() || IsCancelled())
         End();
     else
         _frame.resume();

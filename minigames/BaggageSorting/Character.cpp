@@ -50,9 +50,8 @@ void Character::BecomeIdle()
 
 // --- On foot ---
 
-Task<> Character::Move(Vector3 endPosition, float time, CancellationToken token)
+Task<> Character::Move(Vector3 endPosition, float time)
 {
-    co_await StopWith(std::move(token));
     Animator().SetFloat("Speed", 1);
     co_await MoveLocal(Object(), endPosition, time).Ease(Ease::Linear);
     Animator().SetFloat("Speed", 0);
@@ -63,24 +62,18 @@ Tween Character::Rotate(const Vector3& rotation)
     return RotateLocal(Object(), rotation, RotationTime).Ease(Ease::InOutCubic);
 }
 
-Task<> Character::MoveAndRotate(Vector3 endPosition, Vector3 endRotation, std::function<void()> completed,
-                                CancellationToken token)
+Task<> Character::MoveAndRotate(Vector3 endPosition, Vector3 endRotation, std::function<void()> completed)
 {
-    co_await StopWith(token);
-    co_await Move(endPosition, MoveTime, token);
+    co_await Move(endPosition, MoveTime);
     co_await Rotate(endRotation);
     if (completed)
         completed();
 }
 
-void Character::Step(const Vector3& endPosition, CancellationToken token)
-{
-    Move(endPosition, StepTime, std::move(token)).Forget();
-}
+void Character::Step(const Vector3& endPosition) { Move(endPosition, StepTime).Forget(); }
 
-Task<> Character::RotateAndLeave(Direction direction, CancellationToken token)
+Task<> Character::RotateAndLeave(Direction direction)
 {
-    co_await StopWith(std::move(token));
     const bool isLeft = direction == Direction::Left;
     co_await Rotate(isLeft ? LeaveLeftRotation : LeaveRightRotation);
     Animator().SetTrigger("GoAway");
@@ -92,18 +85,17 @@ Task<> Character::RotateAndLeave(Direction direction, CancellationToken token)
 // --- With the hand ---
 
 // No coroutine itself, since every frame of a drag calls it.
-Task<> Character::Give(const CancellationToken& token)
+Task<> Character::Give()
 {
     if (_currentState == State::Give)
         return {};
     _currentState = State::Give;
     Animator().SetTrigger("Give");
-    return GetReady(token);
+    return GetReady();
 }
 
-Task<> Character::GetReady(CancellationToken token)
+Task<> Character::GetReady()
 {
-    co_await StopWith(std::move(token));
     co_await Delay(100ms);
     _canGive = true;
 }

@@ -3,7 +3,6 @@
 #include "base/GameKinds.h"
 #include "base/ObjectPool/Pooled.h"
 #include "engine/animation/Animator.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tweens/Tween.h"
 #include "minigames/BaggageSorting/Direction.h"
@@ -24,14 +23,14 @@ public:
 
     // Up to the table. `completed` may be empty.
     Engine::Task<> MoveAndRotate(Engine::Vector3 endPosition, Engine::Vector3 endRotation,
-                                 std::function<void()> completed, Engine::CancellationToken token);
+                                 std::function<void()> completed);
     // One place up the queue.
-    void Step(const Engine::Vector3& endPosition, Engine::CancellationToken token);
+    void Step(const Engine::Vector3& endPosition);
     // Finishes when the passenger has turned and begins to walk off.
-    Engine::Task<> RotateAndLeave(Direction direction, Engine::CancellationToken token);
+    Engine::Task<> RotateAndLeave(Direction direction);
 
     // Reaches out, unless the hand is out already. Finishes a moment later, when CanGive is set.
-    Engine::Task<> Give(const Engine::CancellationToken& token);
+    Engine::Task<> Give();
     void ResetGive();
     // Throws. `completed` is called in each of the few frames in which the item may leave the hand.
     void SetThrowState(std::function<void()> completed);
@@ -53,9 +52,9 @@ private:
         Give
     };
 
-    Engine::Task<> Move(Engine::Vector3 endPosition, float time, Engine::CancellationToken token);
+    Engine::Task<> Move(Engine::Vector3 endPosition, float time);
     Engine::Tween Rotate(const Engine::Vector3& rotation);
-    Engine::Task<> GetReady(Engine::CancellationToken token);
+    Engine::Task<> GetReady();
     Engine::Task<> Throw(std::function<void()> completed);
     void BecomeIdle();
 

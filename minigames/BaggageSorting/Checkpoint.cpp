@@ -29,26 +29,26 @@ void Checkpoint::Init(std::span<const CharacterType> characterTypes)
     }
 }
 
-Task<> Checkpoint::MoveCharacterToTable(CancellationToken token)
+Task<> Checkpoint::MoveCharacterToTable()
 {
     if (_characters.empty())
         co_return;
     _currentCharacter = _characters.front();
     const Vector3 turn(0, _direction == Direction::Right ? RotationY : -RotationY, 0);
-    _currentCharacter->MoveAndRotate(_endPosition, _currentCharacter->Rotation() + turn, {}, token).Forget();
+    _currentCharacter->MoveAndRotate(_endPosition, _currentCharacter->Rotation() + turn, {}).Forget();
 
     co_await Delay(300ms);
     for (const Ref<Character>& character : _characters)
         if (character != _currentCharacter)
-            character->Step(character->LocalPosition() - Vector3(0, 0, _distanceZ), token);
+            character->Step(character->LocalPosition() - Vector3(0, 0, _distanceZ));
 }
 
-Task<> Checkpoint::StartExitAnimation(Direction direction, CancellationToken token)
+Task<> Checkpoint::StartExitAnimation(Direction direction)
 {
     if (!_currentCharacter || _characters.empty())
         co_return;
     _characters.pop_front();
-    co_await _currentCharacter->RotateAndLeave(direction, std::move(token));
+    co_await _currentCharacter->RotateAndLeave(direction);
 }
 
 void Checkpoint::Clear()

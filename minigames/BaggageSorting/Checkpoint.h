@@ -15,9 +15,9 @@ public:
     // Front first.
     void Init(std::span<const CharacterType> characterTypes);
     // The front passenger walks to the table, and the others move up.
-    Engine::Task<> MoveCharacterToTable(Engine::CancellationToken token);
+    Engine::Task<> MoveCharacterToTable();
     // The passenger at the table is no longer counted, and leaves.
-    Engine::Task<> StartExitAnimation(Direction direction, Engine::CancellationToken token);
+    Engine::Task<> StartExitAnimation(Direction direction);
     // Gives those back who still wait, and the last to leave. The others end with the scene.
     void Clear();
 

@@ -28,9 +28,8 @@ Checkpoint& GameController::CheckpointAt(Direction side) const
     return side == Direction::Left ? *_leftCheckpoint : *_rightCheckpoint;
 }
 
-void GameController::Init(const Option& option, CancellationToken token)
+void GameController::Init(const Option& option)
 {
-    _token = std::move(token);
     _conveyorBelt->Init(_conveyorSpeed);
     _countTarget = (static_cast<int>(option.ProductList.size()) + 1) / 2;
     _uiPanel->Init(_countTarget, 0.74f);
@@ -77,8 +76,8 @@ void GameController::OnDestroyed()
 void GameController::StartGame()
 {
     _3dBlocker->SetEnabled(BaseGameMode::Pause);
-    _leftCheckpoint->MoveCharacterToTable(_token).Forget();
-    _rightCheckpoint->MoveCharacterToTable(_token).Forget();
+    _leftCheckpoint->MoveCharacterToTable().Forget();
+    _rightCheckpoint->MoveCharacterToTable().Forget();
     RunProducts();
 }
 
@@ -138,7 +137,7 @@ void GameController::ProductOnMoved(Direction direction)
         if (side != direction)
             checkpoint.CurrentCharacter()->ResetGive();
         else
-            checkpoint.CurrentCharacter()->Give(_token).Forget();
+            checkpoint.CurrentCharacter()->Give().Forget();
     }
 }
 
@@ -155,8 +154,7 @@ void GameController::ProductOnReleased()
 
 Task<> GameController::SlideBack()
 {
-    co_await StopWith(_token);
-    co_await _currentProduct->CancelSwipe(_token);
+    co_await _currentProduct->CancelSwipe();
     Resume();
 }
 
@@ -164,14 +162,13 @@ Task<> GameController::SlideBack()
 
 Task<> GameController::ProductOnSwiped(Direction direction, Ref<Product> product)
 {
-    co_await StopWith(_token);
     const Ref<Character> receiver = CheckpointAt(direction).CurrentCharacter();
     while (!receiver->CanGive())
         co_await NextFrame();
 
     const bool isCorrectly = product->BelongsTo(receiver->CharacterType());
     VibrationManager::Vibrate(isCorrectly ? HapticType::LightImpact : HapticType::Failure);
-    co_await product->GiveAway(receiver->HandTransform(), _token);
+    co_await product->GiveAway(receiver->HandTransform());
 
     // A wrong item that nobody is left to catch stays where it is, and counts for nothing.
     if (isCorrectly) {
@@ -182,7 +179,7 @@ Task<> GameController::ProductOnSwiped(Direction direction, Ref<Product> product
         direction = Opposite(direction);
     }
 
-    co_await CheckpointAt(direction).StartExitAnimation(direction, _token);
+    co_await CheckpointAt(direction).StartExitAnimation(direction);
     _removedList.push_back(product);
     _productList.pop_front();
     RunNextStep(CheckpointAt(direction)).Forget();
@@ -190,22 +187,20 @@ Task<> GameController::ProductOnSwiped(Direction direction, Ref<Product> product
 
 Task<> GameController::ThrowAcross(Direction from, Ref<Product> product)
 {
-    co_await StopWith(_token);
     const Ref<Character> catcher = CheckpointAt(Opposite(from)).CurrentCharacter();
-    catcher->Give(_token).Forget();
+    catcher->Give().Forget();
 
     Flag hasLetGo;
     CheckpointAt(from).CurrentCharacter()->SetThrowState([hasLetGo] { hasLetGo.Raise(); });
     co_await hasLetGo;
     VibrationManager::Vibrate(HapticType::LightImpact);
-    co_await product->ThrowOver(catcher->HandTransform(), _token);
+    co_await product->ThrowOver(catcher->HandTransform());
 }
 
 Task<> GameController::RunNextStep(Ref<Checkpoint> currentCheckpoint)
 {
-    co_await StopWith(_token);
     if (!_productList.empty() && _leftCheckpoint->Count() + _rightCheckpoint->Count() > 0) {
-        currentCheckpoint->MoveCharacterToTable(_token).Forget();
+        currentCheckpoint->MoveCharacterToTable().Forget();
         RunProducts();
         co_return;
     }

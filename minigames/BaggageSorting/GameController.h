@@ -18,8 +18,7 @@ class GameController final : public Engine::Component
 public:
     Engine::Event<> Completed, Defeat;
 
-    // The token ends whatever step is running.
-    void Init(const Option& option, Engine::CancellationToken token);
+    void Init(const Option& option);
     void StartGame();
     void PauseGamePlay();
     void ResumeGamePLay();
@@ -71,7 +70,6 @@ private:
     std::deque<Engine::Ref<Product>> _productList;
     std::vector<Engine::Ref<Product>> _removedList;
     int _countTarget = 0, _countCorrect = 0;
-    Engine::CancellationToken _token;
 };
 
 } // namespace Tarmora::BaggageSorting

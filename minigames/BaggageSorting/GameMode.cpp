@@ -12,7 +12,7 @@ void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().
 void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(20);
-    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex));
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::OnDefeat>(*this);

@@ -174,9 +174,8 @@ void Product::Swipe()
     _isLocked = true;
 }
 
-Task<> Product::CancelSwipe(CancellationToken token)
+Task<> Product::CancelSwipe()
 {
-    co_await StopWith(std::move(token));
     if (!IsSlidingBack())
         _cancelMoveTween = MoveTo(_container, _beginDragPosition, 0.25f).Ease(Ease::OutQuart);
     co_await _cancelMoveTween;
@@ -186,19 +185,12 @@ Task<> Product::CancelSwipe(CancellationToken token)
 
 // --- Into a hand ---
 
-Task<> Product::GiveAway(Ref<SceneObject> hand, CancellationToken token)
-{
-    return GiveAwayAnimation(hand, GiveTime, std::move(token));
-}
+Task<> Product::GiveAway(Ref<SceneObject> hand) { return GiveAwayAnimation(hand, GiveTime); }
 
-Task<> Product::ThrowOver(Ref<SceneObject> hand, CancellationToken token)
-{
-    return GiveAwayAnimation(hand, ThrowOverTime, std::move(token));
-}
+Task<> Product::ThrowOver(Ref<SceneObject> hand) { return GiveAwayAnimation(hand, ThrowOverTime); }
 
-Task<> Product::GiveAwayAnimation(Ref<SceneObject> hand, float time, CancellationToken token)
+Task<> Product::GiveAwayAnimation(Ref<SceneObject> hand, float time)
 {
-    co_await StopWith(std::move(token));
     _container->RemoveParent();
     Collider().SetEnabled(false);
     _isGive = true;

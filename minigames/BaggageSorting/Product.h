@@ -4,7 +4,6 @@
 #include "base/ObjectPool/Pooled.h"
 #include "core/kit/Drag3D.h"
 #include "engine/physics/CapsuleCollider.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 #include "engine/tweens/Tween.h"
 #include "minigames/BaggageSorting/Direction.h"
@@ -42,10 +41,10 @@ public:
     // The drag counts: it can't be picked up again.
     void Swipe();
     // Slides back to where the drag began.
-    Engine::Task<> CancelSwipe(Engine::CancellationToken token);
+    Engine::Task<> CancelSwipe();
     // Both end with the item hanging on that hand.
-    Engine::Task<> GiveAway(Engine::Ref<Engine::SceneObject> hand, Engine::CancellationToken token);
-    Engine::Task<> ThrowOver(Engine::Ref<Engine::SceneObject> hand, Engine::CancellationToken token);
+    Engine::Task<> GiveAway(Engine::Ref<Engine::SceneObject> hand);
+    Engine::Task<> ThrowOver(Engine::Ref<Engine::SceneObject> hand);
 
     bool BelongsTo(CharacterType passenger) const;
     Engine::Vector3 Size3D() const { return Collider().WorldBounds().Size(); }
@@ -78,8 +77,7 @@ private:
     bool IsInZone(const Engine::Collider& own, const Engine::Collider& other, std::string_view tag) const;
     void EnablePhysics(bool enable);
     void FollowFinger();
-    Engine::Task<> GiveAwayAnimation(Engine::Ref<Engine::SceneObject> hand, float time,
-                                     Engine::CancellationToken token);
+    Engine::Task<> GiveAwayAnimation(Engine::Ref<Engine::SceneObject> hand, float time);
 
     // Its owners.
     std::vector<CharacterType> characterType;

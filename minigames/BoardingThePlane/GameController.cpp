@@ -19,10 +19,8 @@ void GameController::Describe(Fields<GameController>& fields) { fields.Add<&Game
 
 // --- Building the level ---
 
-void GameController::Init(const SceneObject& optionTemplate, const GameModeConfig& gameConfig,
-                          const CancellationToken& token)
+void GameController::Init(const SceneObject& optionTemplate, const GameModeConfig& gameConfig)
 {
-    _token = token;
     _levelInstance = Copy(optionTemplate, Object()).SetLocalPosition(Vector3(0)).Get<LevelInstance>();
     CreatePlanes(gameConfig);
     CreateBuses(gameConfig);
@@ -113,7 +111,6 @@ void GameController::Complete()
 
 Task<> GameController::BusOnFacedCharacters(Ref<Passenger> passenger)
 {
-    co_await StopWith(_token);
     if (!_isCanPlay)
         co_return;
     _hasCollided = true;
@@ -130,7 +127,6 @@ Task<> GameController::BusOnFacedCharacters(Ref<Passenger> passenger)
 
 Task<> GameController::OnDefeat()
 {
-    co_await StopWith(_token);
     // Both passengers report their meeting.
     if (std::exchange(_isDefeat, true))
         co_return;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/graphics/ParticleSystem.h"
-#include "engine/tasks/Cancellation.h"
 #include "minigames/BoardingThePlane/BusLogic.h"
 
 #include <deque>
@@ -16,8 +15,7 @@ public:
     Engine::Event<> Completed;
     Engine::Event<> Defeat;
 
-    void Init(const Engine::SceneObject& optionTemplate, const GameModeConfig& gameConfig,
-              const Engine::CancellationToken& token);
+    void Init(const Engine::SceneObject& optionTemplate, const GameModeConfig& gameConfig);
     void StartGame() { _isCanPlay = true; }
     void PauseGamePlay();
     void ResumeGamePlay();
@@ -44,7 +42,6 @@ private:
 
     Engine::Ref<Engine::ParticleSystem> _boomFx;
 
-    Engine::CancellationToken _token;
     Engine::Ref<LevelInstance> _levelInstance;
     std::deque<BusLogic> _busControllers;
     bool _isCanPlay = false;

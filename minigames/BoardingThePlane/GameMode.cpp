@@ -12,7 +12,7 @@ void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().
 void GameMode::Load(int optionIndex)
 {
     const Option& option = RequireOption<GameModeConfig>(optionIndex);
-    _gameController->Init(*option.OptionTemplate().Get(), RequireConfig<GameModeConfig>(), LevelToken());
+    _gameController->Init(*option.OptionTemplate().Get(), RequireConfig<GameModeConfig>());
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePlay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::RestartWithoutUi>(*this);

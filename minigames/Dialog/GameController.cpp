@@ -19,9 +19,8 @@ void GameController::Describe(Fields<GameController>& fields)
                          &GameController::Defeat>();
 }
 
-void GameController::Init(const Option& option, int dialogIndex, CancellationToken token)
+void GameController::Init(const Option& option, int dialogIndex)
 {
-    _token = std::move(token);
     const DialogType dialogId = option.dialogOptions.at(static_cast<std::size_t>(dialogIndex))->DialogId;
     _dialogManager->Init(option.dialogOptions);
     _dialogManager->SetParticipants(dialogId);
@@ -30,14 +29,13 @@ void GameController::Init(const Option& option, int dialogIndex, CancellationTok
 
 Task<> GameController::Open(DialogType dialogId)
 {
-    co_await StopWith(_token);
     co_await _telephoneAnimator->InAnimation();
     while (!_isLevelStarted)
         co_await NextFrame();
     _dialogManager->StartDialog(dialogId);
 }
 
-bool GameController::TakeEnd() { return !_token.IsCancelled() && !std::exchange(_hasEnded, true); }
+bool GameController::TakeEnd() { return !std::exchange(_hasEnded, true); }
 
 void GameController::DialogComplete()
 {
@@ -65,7 +63,6 @@ void GameController::Defeat()
 
 Task<> GameController::CompleteAfterSlide()
 {
-    co_await StopWith(_token);
     co_await _telephoneAnimator->OutAnimation();
     co_await WaitOutPause();
     OnCompleted();
@@ -73,7 +70,6 @@ Task<> GameController::CompleteAfterSlide()
 
 Task<> GameController::CompleteAfterSulk()
 {
-    co_await StopWith(_token);
     co_await Delay(Seconds(1.5));
     co_await WaitOutPause();
     OnCompleted();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Event.h"
 #include "minigames/Dialog/GameModeConfig.h"
 #include "minigames/Dialog/Graph/DialogManager.h"
@@ -16,7 +15,7 @@ public:
     Engine::Event<> OnCompleted;
     Engine::Event<> OnDefeat;
 
-    void Init(const Option& option, int dialogIndex, Engine::CancellationToken token);
+    void Init(const Option& option, int dialogIndex);
     void StartGame() { _isLevelStarted = true; }
 
     // --- The ends that the scene wires to game events. Only the first one of a level counts. ---
@@ -40,7 +39,6 @@ private:
     Engine::Ref<DialogManager> _dialogManager;
     Engine::Ref<TelephoneAnimator> _telephoneAnimator;
 
-    Engine::CancellationToken _token;
     bool _isLevelStarted = false;
     bool _hasEnded = false;
 };

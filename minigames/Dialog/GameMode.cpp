@@ -22,13 +22,16 @@ void GameMode::Load(int optionIndex)
     // The option before this one may have had more of them.
     _currentDialogIndex %= _countOfDialoges;
 
-    _gameController->Init(option, _currentDialogIndex, LevelToken());
+    _gameController->Init(option, _currentDialogIndex);
     _gameController->OnCompleted.Add<&GameMode::OnChatCompleted>(*this);
     _gameController->OnDefeat.Add<&GameMode::OnDefeat>(*this);
 }
 
 void GameMode::OnChatCompleted()
 {
+    // A skipped conversation comes again.
+    if (IsCompleted())
+        return;
     AdvanceDialog();
     Complete();
 }

@@ -47,10 +47,9 @@ void GameController::Describe(Fields<GameController>& fields)
              &GameController::_progress, &GameController::_comboCounter, &GameController::_wallMeshRenderer>();
 }
 
-void GameController::Init(const Option& option, CancellationToken token)
+void GameController::Init(const Option& option)
 {
     _option = option;
-    _token = std::move(token);
     LoadTemplates(option);
     _moveCollider->SetEnabled(false);
     _wallMeshRenderer->SetColor(Property::Color, option.WallColor);
@@ -171,7 +170,6 @@ Task<> GameController::SelectedBasket(Ref<BasketButton> basketButton)
 
 Task<> GameController::OnClickBasket(Ref<BasketButton> selectedBasket)
 {
-    co_await StopWith(_token);
     _currentBasket = selectedBasket->Basket();
     _comboCounter->SetTypeBasket(_currentBasket->BasketType());
 
@@ -198,7 +196,6 @@ Task<> GameController::OnClickBasket(Ref<BasketButton> selectedBasket)
 
 Task<> GameController::StartGame()
 {
-    co_await StopWith(_token);
     co_await _hand->ShowHand();
     _hand->Tutorial();
     _moveCollider->SetEnabled(true);

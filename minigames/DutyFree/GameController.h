@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 #include "minigames/DutyFree/BasketButton.h"
 #include "minigames/DutyFree/ComboCounter.h"
@@ -24,8 +23,7 @@ public:
     // The claw has passed the runway's end.
     Engine::Event<> Completed;
 
-    // Once the token is cancelled, play doesn't begin any more.
-    void Init(const Option& option, Engine::CancellationToken token);
+    void Init(const Option& option);
     void OnLoaded();
     void PauseGamePlay();
     void ResumeGamePLay();
@@ -75,7 +73,6 @@ private:
     Engine::Ref<Engine::Renderer> _wallMeshRenderer;
 
     Option _option;
-    Engine::CancellationToken _token;
     // From the claw onwards. The one that has made way for the runway stays as an empty entry.
     std::vector<Engine::Ref<Shelf>> _shelves;
     std::vector<Engine::Ref<BasketButton>> _basketButtons;

@@ -16,7 +16,7 @@ void GameMode::Load(int optionIndex)
 {
     _camerasTransform->SetPosition(_cameraPositionWithBanner);
     SetShadowDistance(3);
-    _gameController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    _gameController->Init(RequireOption<ModeConfig>(optionIndex));
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }

@@ -35,9 +35,8 @@ void Bag::AddThing(Thing& thing)
                             std::min(static_cast<float>(_things.size()) / static_cast<float>(_data.MaxWeight), 1.0f));
 }
 
-Task<> Bag::Move(Ref<SceneObject> parent, Vector3 position, CancellationToken token)
+Task<> Bag::Move(Ref<SceneObject> parent, Vector3 position)
 {
-    co_await StopWith(token);
     co_await Delay(170ms);
     Object().PutUnder(parent);
     _positionConstraint->Source = {};

@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/PositionConstraint.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 #include "minigames/DutyRace/BagData.h"
 #include "minigames/DutyRace/BaseStorageItems.h"
@@ -19,8 +18,7 @@ public:
     // Also when it is full.
     void AddThing(Thing& thing);
     // After a moment it leaves the hand, and hops to that place in its new parent.
-    Engine::Task<> Move(Engine::Ref<Engine::SceneObject> parent, Engine::Vector3 position,
-                        Engine::CancellationToken token);
+    Engine::Task<> Move(Engine::Ref<Engine::SceneObject> parent, Engine::Vector3 position);
 
     TypeStorageLocation StorageType() const override { return TypeStorageLocation::Bag; }
     const BagData& Data() const { return _data; }

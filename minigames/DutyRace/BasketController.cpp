@@ -17,12 +17,12 @@ void BasketController::Add(Basket& basket, bool isAnimated)
     basket.GiveAway(*_basketTransform, isAnimated);
 }
 
-void BasketController::AddBags(const std::vector<Ref<Bag>>& bags, const CancellationToken& token)
+void BasketController::AddBags(const std::vector<Ref<Bag>>& bags)
 {
     const Ref<SceneObject> items = _basket->ItemsTransform;
     for (const Ref<Bag>& bag : bags) {
         const Vector3 aside(bag->Data().Side == Side::Right ? 0.5f : -0.5f, 0, 0);
-        bag->Move(items, items->LocalPosition() + aside, token).Forget();
+        bag->Move(items, items->LocalPosition() + aside).Forget();
     }
 }
 

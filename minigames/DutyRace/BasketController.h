@@ -14,7 +14,7 @@ class BasketController final : public Engine::Component
 public:
     void Add(Basket& basket, bool isAnimated);
     // They hop into the basket, each to its own side.
-    void AddBags(const std::vector<Engine::Ref<Bag>>& bags, const Engine::CancellationToken& token);
+    void AddBags(const std::vector<Engine::Ref<Bag>>& bags);
     void AddThing(Thing& thing) { _basket->AddThing(thing); }
     // Without what is in the bags.
     std::vector<Engine::Ref<Thing>> GetCollectedThings() const;

@@ -54,9 +54,8 @@ void CharacterController::StartMove()
     _moveFx->Play();
 }
 
-Task<> CharacterController::CompleteMove(CancellationToken token)
+Task<> CharacterController::CompleteMove()
 {
-    co_await StopWith(token);
     _isMoving = false;
     _character->StopMove();
     _moveFx->Stop();
@@ -65,10 +64,9 @@ Task<> CharacterController::CompleteMove(CancellationToken token)
     SetWeightForHands(0, true);
 }
 
-Task<> CharacterController::ChangeStorage(Ref<BaseStorageItems> storage, CancellationToken token)
+Task<> CharacterController::ChangeStorage(Ref<BaseStorageItems> storage)
 {
-    co_await StopWith(token);
-    CollectorGoods->ChangeStorage(token, *storage, true);
+    CollectorGoods->ChangeStorage(*storage, true);
     if (storage->StorageType() != TypeStorageLocation::Basket)
         co_return;
     co_await _character->StartAnimationMovingPackages();

@@ -27,8 +27,8 @@ public:
               float widthRoad, Engine::ParticleSystem& moveFx);
     void StartMove();
     // He stops for good.
-    Engine::Task<> CompleteMove(Engine::CancellationToken token);
-    Engine::Task<> ChangeStorage(Engine::Ref<BaseStorageItems> storage, Engine::CancellationToken token);
+    Engine::Task<> CompleteMove();
+    Engine::Task<> ChangeStorage(Engine::Ref<BaseStorageItems> storage);
     void SetWeightForHands(float value, bool isAnimated) { _character->SetWeightForHands(value, isAnimated); }
     void Pause() { _character->StopAnimator(); }
     void Resume();

@@ -29,7 +29,7 @@ void CollectorGoods::AddThing(Thing& thing)
         _bagsController->AddThing(thing);
 }
 
-void CollectorGoods::ChangeStorage(const CancellationToken& token, BaseStorageItems& storage, bool isAnimated)
+void CollectorGoods::ChangeStorage(BaseStorageItems& storage, bool isAnimated)
 {
     if (storage.StorageType() == _currentStorage)
         return;
@@ -37,7 +37,7 @@ void CollectorGoods::ChangeStorage(const CancellationToken& token, BaseStorageIt
     if (auto* basket = dynamic_cast<Basket*>(&storage)) {
         _basketController->Add(*basket, isAnimated);
         Ambrell::FxManager::GetAndPlay(Effects::FxList::FireworkWhite, {}, basket->Object().Position());
-        _basketController->AddBags(_bagsController->CurrentBags(), token);
+        _basketController->AddBags(_bagsController->CurrentBags());
     }
 }
 

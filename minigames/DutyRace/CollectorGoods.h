@@ -16,7 +16,7 @@ public:
     void AddThing(Thing& thing);
     // A basket is picked up and takes the bags in; a bag only leads goods to the bags again, wherever they are. One of
     // the kind that is in use changes nothing.
-    void ChangeStorage(const Engine::CancellationToken& token, BaseStorageItems& storage, bool isAnimated);
+    void ChangeStorage(BaseStorageItems& storage, bool isAnimated);
 
     TypeStorageLocation CurrentStorage() const { return _currentStorage; }
     // Bag by bag, then the basket's.

@@ -29,9 +29,8 @@ void GameController::Describe(Fields<GameController>& fields)
     fields.Add<&GameController::_cameraController, &GameController::_tapArea, &GameController::_moveFx>();
 }
 
-void GameController::Init(const GameModeConfig& config, const Option& option, CancellationToken token)
+void GameController::Init(const GameModeConfig& config, const Option& option)
 {
-    _token = std::move(token);
     _cameraController->Init();
     _tapArea->Down.Add<&GameController::TapAreaOnDown>(*this);
 
@@ -98,7 +97,7 @@ void GameController::CharacterOnItemFound(Thing& thing)
 void GameController::CharacterOnStorageFound(BaseStorageItems& storage)
 {
     VibrationManager::Vibrate(HapticType::LightImpact);
-    _characterController->ChangeStorage(storage, _token).Forget();
+    _characterController->ChangeStorage(storage).Forget();
 }
 
 Task<> GameController::CharacterOnComplete()
@@ -106,14 +105,13 @@ Task<> GameController::CharacterOnComplete()
     _characterController->Complete.Remove<&GameController::CharacterOnComplete>(*this);
     // A touch is told one frame after the step that led to it, and a pause may have begun in between.
     co_await WaitOutPause();
-    _characterController->CompleteMove(_token).Forget();
+    _characterController->CompleteMove().Forget();
     VibrationManager::Vibrate(HapticType::Success);
     co_await RunConveyorStage();
 }
 
 Task<> GameController::RunConveyorStage()
 {
-    co_await StopWith(_token);
     _canMove = false;
     _levelInstance->Cashier->ShowHappyAnimation();
     _cameraController->RemoveTarget();

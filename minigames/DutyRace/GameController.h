@@ -20,7 +20,7 @@ public:
 
     Engine::Event<> Completed;
 
-    void Init(const GameModeConfig& config, const Option& option, Engine::CancellationToken token);
+    void Init(const GameModeConfig& config, const Option& option);
     // From now on a press starts the runner.
     void RunGame() { _canMove = true; }
     void Pause();
@@ -57,7 +57,6 @@ private:
     // The segment that fires next, and the share of the pan at which the last one did.
     int _nextSegment = 0;
     float _firedShare = 0;
-    Engine::CancellationToken _token;
 };
 
 } // namespace Tarmora::DutyRace

@@ -16,7 +16,7 @@ void GameMode::Load(int optionIndex)
 {
     const Option& option = RequireOption<GameModeConfig>(optionIndex);
     SetShadowDistance(15);
-    _gameController->Init(RequireConfig<GameModeConfig>(), option, LevelToken());
+    _gameController->Init(RequireConfig<GameModeConfig>(), option);
     PassPausesTo<&GameController::Pause, &GameController::Resume>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _camera->SetBackgroundColor(option.CameraBgrColor);

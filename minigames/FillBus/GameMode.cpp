@@ -36,7 +36,6 @@ void GameMode::Win()
 
 Task<> GameMode::Lose()
 {
-    co_await StopWith(LevelToken());
     // The popup of a defeat would cover the burst, so it waits until everyone is down again.
     if (_gameController->HasBurst()) {
         co_await Delay(GameController::FlightTime);

@@ -24,13 +24,11 @@ void GameController::Describe(Fields<GameController>& fields)
                &GameController::_tableTransform>();
 }
 
-void GameController::Init(const Option& option, GameModeConfig::CardDataByType cardData, const PremiumData& premiumData,
-                          CancellationToken token)
+void GameController::Init(const Option& option, GameModeConfig::CardDataByType cardData, const PremiumData& premiumData)
 {
     _option = option;
     _cardData = std::move(cardData);
     _premiumData = premiumData;
-    _token = std::move(token);
     _grid->Init(option.CountInRow, option.CountInCol, option.WidthIndent, option.HeightIndent);
     Fill(option.CardTypes(), option.FrontTexture, false);
 }
@@ -65,7 +63,6 @@ Task<> GameController::CardOnClick(Ref<Card> card)
 {
     if (!_isStartGame || card == _currentCard)
         co_return;
-    co_await StopWith(_token);
     co_await card->Open();
 
     // Several cards may be turning at once: each meets the one that is open when its own turn ends.
@@ -94,7 +91,6 @@ void GameController::Compare(Card& first, Card& second)
 
 Task<> GameController::ShowSpecialPopup()
 {
-    co_await StopWith(_token);
     co_await Delay(700ms);
     co_await WaitOutPause();
     if (_option.IsContainPremium && !_isUseSpecialOffer) {
@@ -154,7 +150,6 @@ Task<> GameController::GetReward()
     cardTypes.insert(cardTypes.end(), _option.PremiumCardTypes().begin(), _option.PremiumCardTypes().end());
     Fill(cardTypes, _premiumData.FrontTexture, true);
 
-    co_await StopWith(_token);
     co_await Delay(AwaitFinishAnimation);
     _isStartGame = true;
 }
@@ -162,7 +157,7 @@ Task<> GameController::GetReward()
 Task<> GameController::OnCancelClick()
 {
     co_await WaitOutPause();
-    if (_token.IsCancelled())
+    if (BaseGameMode::SkippedLevel)
         co_return;
     AnalyticsController::PremiumCardsItemLoss(TypeMode, AnalyticsController::SourceKind::Ads);
     HideFade();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/graphics/ParticleSystem.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 #include "minigames/FindPair/Grid.h"
 #include "screens/views/FadeScreen.h"
@@ -19,9 +18,7 @@ public:
     // The last block is cleared, or the offer was declined.
     Engine::Event<> Completed;
 
-    // Once the token is cancelled, nothing is compared, offered or completed any more.
-    void Init(const Option& option, GameModeConfig::CardDataByType cardData, const PremiumData& premiumData,
-              Engine::CancellationToken token);
+    void Init(const Option& option, GameModeConfig::CardDataByType cardData, const PremiumData& premiumData);
     // From now on the cards can be turned.
     void OnLoaded() { _isStartGame = true; }
     // Takes the cards away, and forgets who listens.
@@ -60,7 +57,6 @@ private:
     Option _option;
     GameModeConfig::CardDataByType _cardData;
     PremiumData _premiumData;
-    Engine::CancellationToken _token;
     // The open card that waits for its partner.
     Engine::Ref<Card> _currentCard;
     // On loan from the offer until the scene goes.

@@ -20,8 +20,7 @@ void GameMode::Load(int optionIndex)
     SetShadowDistance(5);
 
     const auto& config = RequireConfig<GameModeConfig>();
-    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), config.GetCardData(), config.PremiumData,
-                          LevelToken());
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), config.GetCardData(), config.PremiumData);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }
 

@@ -44,10 +44,8 @@ void Food::Describe(Fields<Food>& fields)
                &Food::_startPosition, &Food::_startRotation, &Food::_startScale>();
 }
 
-void Food::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
-                Ref<Dishes>)
+void Food::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)
 {
-    Token = std::move(token);
     Object().PutInto(parentOnCart, _startPosition).SetLocalRotation(_startRotation).SetLocalScale(_startScale);
     _foodState = FoodState::OnCart;
     IsReady = true;
@@ -155,7 +153,6 @@ Task<> Food::OnAdClick()
 {
     if (IsStartGame)
         co_return;
-    co_await StopWith(Token);
     const std::string placement(GetFoodName());
     IsLockedDoneButton(true);
     IsReady = false;
@@ -261,7 +258,6 @@ Tween Food::Settle(const Vector3& position, const Vector3& angles)
 
 Task<> Food::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Rise(0.075f)
                        .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
                        .Join(ScaleTo(Object(), DefaultScale, 0.35f))
@@ -288,7 +284,6 @@ void Food::KillAnimations()
 
 Task<> Food::ReturnFood(float interval)
 {
-    co_await StopWith(Token);
     HideBackground();
     Object().PutUnder(DefaultParent);
     MoveSequence.Kill();

@@ -52,8 +52,8 @@ public:
     bool IsStartGame = false;
 
     // Puts it into its slot of the trolley. It opens at `targetMove`. Only a soda and a packet are given dishes.
-    virtual void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart,
-                      Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes);
+    virtual void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
+                      Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes);
     virtual void PauseOrResumeGamePlay(bool isPause);
 
     // Shows the video badge and starts to wiggle, unless it has left the trolley.
@@ -120,7 +120,6 @@ protected:
     // Its place on the tray.
     Engine::Ref<Engine::SceneObject> DefaultParent;
     // Cancelled when the level is skipped.
-    Engine::CancellationToken Token;
 
 private:
     void JumpOnTable();

@@ -81,9 +81,8 @@ void GameController::Describe(Fields<GameController>& fields)
 
 // --- Setting up ---
 
-void GameController::Init(const Option& option, std::map<InsectType, InsectData> insectData, CancellationToken token)
+void GameController::Init(const Option& option, std::map<InsectType, InsectData> insectData)
 {
-    _token = std::move(token);
     _insectData = std::move(insectData);
     _targetCameraPosition->SetPosition(CameraPositionWithBanner);
     _startCameraPosition = Camera::Main()->Object().Position();
@@ -128,7 +127,7 @@ void GameController::InitGarbage(bool isGarbage)
     _cleaningController->Object().SetActive(isGarbage);
     if (!isGarbage)
         return;
-    _cleaningController->Init(_token);
+    _cleaningController->Init();
     _cleaningController->Completed.Add(*this, [this] {
         _isGarbage = false;
         AnimationTransitionCart();
@@ -151,7 +150,7 @@ Ref<Food> GameController::InstanceFood(const Option::FoodTemplate& source)
     Food& food = *Copy(*source.Get()).Get<Food>();
     const FoodType type = food.FoodType();
     SceneObject& target = type == FoodType::IceCream ? *_icecreamTarget : *_foodTarget;
-    food.Init(_token, *_parentsOnCart.at(_instanceFood.size()), target, PlaceOnTable(type), DishesFor(type));
+    food.Init(*_parentsOnCart.at(_instanceFood.size()), target, PlaceOnTable(type), DishesFor(type));
     ConnectDrink(food);
     food.OnClickFood.Add<&GameController::AddFood>(*this);
     return _instanceFood.emplace_back(food);
@@ -329,7 +328,6 @@ Task<> GameController::StartGame()
 {
     if (std::exchange(_isStart, true))
         co_return;
-    co_await StopWith(_token);
     _doneButton->Locked = true;
     // Whoever watches a video gets the food, even as a fourth one.
     if (_isPremiumFoodPending)

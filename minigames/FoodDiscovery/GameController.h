@@ -58,7 +58,7 @@ public:
     static inline int CountCockroach = 0;
     static inline bool IsScolopendraActive = false;
 
-    void Init(const Option& option, std::map<InsectType, InsectData> insectData, Engine::CancellationToken token);
+    void Init(const Option& option, std::map<InsectType, InsectData> insectData);
     // Makes room above the progress bar for the task.
     void SetTopAnchorOffset(TaskViewType taskViewType);
     void OnLoaded();
@@ -149,7 +149,6 @@ private:
     Engine::Ref<Engine::SceneObject> _bottomGarbage;
     Engine::Ref<CleaningController> _cleaningController;
 
-    Engine::CancellationToken _token;
     Engine::Ref<SmilesProgressBar> _smilesProgressBar;
     Engine::Vector3 _startCameraPosition{0, 0, 0};
     Engine::Tween _moveSequence; // the trolley's arrival

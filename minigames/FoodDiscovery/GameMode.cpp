@@ -14,8 +14,7 @@ void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().
 void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(1.5f);
-    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>().GetInsectData(),
-                          LevelToken());
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>().GetInsectData());
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->SetTopAnchorOffset(TaskViewType());
     _gameController->Completed.Add<&GameMode::Complete>(*this);

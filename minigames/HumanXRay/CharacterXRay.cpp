@@ -103,17 +103,15 @@ Task<> CharacterXRay::WaitFor(float seconds)
     co_await WaitOutPause();
 }
 
-Task<> CharacterXRay::RotateAndMove(Side side, CancellationToken token)
+Task<> CharacterXRay::RotateAndMove(Side side)
 {
-    co_await StopWith(token);
     co_await Begin(Rotate(side));
     co_await WaitOutPause();
     Move(side);
 }
 
-Task<> CharacterXRay::PlayVictoryAnimation(CancellationToken token)
+Task<> CharacterXRay::PlayVictoryAnimation()
 {
-    co_await StopWith(token);
     if (_currentState == AnimationState::Fear)
         ResetState();
     Enter(AnimationState::Victory, "Victory");
@@ -121,27 +119,24 @@ Task<> CharacterXRay::PlayVictoryAnimation(CancellationToken token)
     ResetState();
 }
 
-Task<> CharacterXRay::ShowAnimationFalling(CancellationToken token)
+Task<> CharacterXRay::ShowAnimationFalling()
 {
-    co_await StopWith(token);
     Enter(AnimationState::Fell, "Falling");
     Animator().SetSpeed(FallSpeed);
     co_await WaitFor(1.25f);
     Animator().SetSpeed(1);
 }
 
-Task<> CharacterXRay::ShowAnimationGettingUp(CancellationToken token, float animationSpeed, float animationTime)
+Task<> CharacterXRay::ShowAnimationGettingUp(float animationSpeed, float animationTime)
 {
-    co_await StopWith(token);
     Enter(AnimationState::GettingUp, "GettingUp");
     Animator().SetSpeed(animationSpeed);
     co_await WaitFor(animationTime);
     Animator().SetSpeed(1);
 }
 
-Task<> CharacterXRay::RunCutsceneWithExplosion(CancellationToken token, std::function<void()> complete)
+Task<> CharacterXRay::RunCutsceneWithExplosion(std::function<void()> complete)
 {
-    co_await StopWith(token);
     co_await Begin(Rotate(Side::Right));
     WalkTo(BlastPositionX, 0.5f);
     co_await WaitFor(0.35f);

@@ -2,7 +2,6 @@
 
 #include "core/kit/Character.h"
 #include "core/kit/Side.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 #include "minigames/HumanXRay/HiddenObject.h"
 
@@ -46,13 +45,13 @@ public:
     Engine::Tween Move(Side side);
     using Character::Move;
     // Finishes when he has turned and begins to walk.
-    Engine::Task<> RotateAndMove(Side side, Engine::CancellationToken token);
+    Engine::Task<> RotateAndMove(Side side);
 
-    Engine::Task<> PlayVictoryAnimation(Engine::CancellationToken token);
-    Engine::Task<> ShowAnimationFalling(Engine::CancellationToken token);
-    Engine::Task<> ShowAnimationGettingUp(Engine::CancellationToken token, float animationSpeed, float animationTime);
+    Engine::Task<> PlayVictoryAnimation();
+    Engine::Task<> ShowAnimationFalling();
+    Engine::Task<> ShowAnimationGettingUp(float animationSpeed, float animationTime);
     // He sets out to the right, is blown over, gets up and walks on. `complete` is called at the blast.
-    Engine::Task<> RunCutsceneWithExplosion(Engine::CancellationToken token, std::function<void()> complete);
+    Engine::Task<> RunCutsceneWithExplosion(std::function<void()> complete);
 
     void PauseGamePlay();
     void ResumeGamePlay();

@@ -62,9 +62,8 @@ void Checkpoint::ReleaseCurrentCharacter()
         _charactersQueue.pop_front();
 }
 
-Task<> Checkpoint::ShowAnimationArrest(CancellationToken token)
+Task<> Checkpoint::ShowAnimationArrest()
 {
-    co_await StopWith(token);
     _currentCharacter->PlayFearAnimation();
     _currentCharacter->Rotate(Side::Right);
     co_await _security->MoveToPoint(_positionNearCharacter->Position());
@@ -72,8 +71,8 @@ Task<> Checkpoint::ShowAnimationArrest(CancellationToken token)
     co_await Delay(500ms);
     co_await WaitOutPause();
 
-    co_await _currentCharacter->ShowAnimationFalling(token);
-    co_await _currentCharacter->ShowAnimationGettingUp(token, 1.5f, 0.8f);
+    co_await _currentCharacter->ShowAnimationFalling();
+    co_await _currentCharacter->ShowAnimationGettingUp(1.5f, 0.8f);
 
     _currentCharacter->Rotate(Side::Left);
     _currentCharacter->Move(Side::Left);
@@ -82,18 +81,17 @@ Task<> Checkpoint::ShowAnimationArrest(CancellationToken token)
     co_await WaitOutPause();
 }
 
-Task<> Checkpoint::ShowExplosionAnimation(CancellationToken token)
+Task<> Checkpoint::ShowExplosionAnimation()
 {
     Flag blast;
-    _currentCharacter->RunCutsceneWithExplosion(token, [blast] { blast.Raise(); }).Forget();
+    _currentCharacter->RunCutsceneWithExplosion([blast] { blast.Raise(); }).Forget();
     co_await blast;
 }
 
-Task<> Checkpoint::PlayVictoryAnimation(CancellationToken token)
+Task<> Checkpoint::PlayVictoryAnimation()
 {
-    co_await StopWith(token);
-    co_await _currentCharacter->PlayVictoryAnimation(token);
-    co_await _currentCharacter->RotateAndMove(Side::Right, token);
+    co_await _currentCharacter->PlayVictoryAnimation();
+    co_await _currentCharacter->RotateAndMove(Side::Right);
 }
 
 void Checkpoint::PauseGamePlay()

@@ -24,11 +24,11 @@ public:
     bool IsEmpty() const { return _charactersQueue.empty(); }
 
     // Ends while guard and passenger are on their way out to the left.
-    Engine::Task<> ShowAnimationArrest(Engine::CancellationToken token);
+    Engine::Task<> ShowAnimationArrest();
     // Ends at the blast; the passenger gets up by himself.
-    Engine::Task<> ShowExplosionAnimation(Engine::CancellationToken token);
+    Engine::Task<> ShowExplosionAnimation();
     // Ends when the passenger sets out to the right.
-    Engine::Task<> PlayVictoryAnimation(Engine::CancellationToken token);
+    Engine::Task<> PlayVictoryAnimation();
 
     void PauseGamePlay();
     void ResumeGamePlay();

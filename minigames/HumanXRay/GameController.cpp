@@ -21,11 +21,10 @@ void GameController::Describe(Fields<GameController>& fields)
                &Self::_approveButtonColor>();
 }
 
-void GameController::Init(const Option& option, CancellationToken token)
+void GameController::Init(const Option& option)
 {
     if (option.CharactersData.empty())
         Log::Error("The option " + option.Name() + " has no passengers");
-    _token = std::move(token);
     _scanTime = option.ScanTime;
     _cameraRotation = Camera().LocalEulerAngles();
     _initHandPosition = _hand->Object().Position();
@@ -73,7 +72,6 @@ void GameController::ResumeGame()
 
 Task<> GameController::ShowWayToFirstObject()
 {
-    co_await StopWith(_token);
     co_await WaitOutPause();
     const HiddenObject& first = *_checkpoint->CurrentCharacter()->Hidden().front();
     ShowHand(_initHandPosition, first.Position() + first.HadOffset(), 1.3f);
@@ -154,7 +152,6 @@ void GameController::ResetHiddenInfo()
 
 Task<> GameController::ButtonOnClick(bool isApproved)
 {
-    co_await StopWith(_token);
     const Ref<CharacterXRay> passenger = _checkpoint->CurrentCharacter();
     HideHand();
     EnableButton(false);
@@ -168,11 +165,11 @@ Task<> GameController::ButtonOnClick(bool isApproved)
 
     if (isApproved) {
         if (passenger->ThereIsBomb())
-            co_await _checkpoint->ShowExplosionAnimation(_token);
-        co_await _checkpoint->PlayVictoryAnimation(_token);
+            co_await _checkpoint->ShowExplosionAnimation();
+        co_await _checkpoint->PlayVictoryAnimation();
     } else {
         _weapon->Show();
-        co_await _checkpoint->ShowAnimationArrest(_token);
+        co_await _checkpoint->ShowAnimationArrest();
     }
     _checkpoint->ReleaseCurrentCharacter();
     _weapon->Hide(true);
@@ -194,7 +191,6 @@ void GameController::Judge(bool isRight)
 
 Task<> GameController::RunNextStep()
 {
-    co_await StopWith(_token);
     if (_checkpoint->IsEmpty()) {
         co_await Complete();
         co_return;
@@ -209,7 +205,6 @@ Task<> GameController::RunNextStep()
 
 Task<> GameController::Complete()
 {
-    co_await StopWith(_token);
     _isCompleteGame = true;
     co_await WaitOutPause();
     Completed();

@@ -20,7 +20,7 @@ public:
     Engine::Event<> Completed;
 
     // The first passenger stands on the platform. An option without any is an error, and completes when play begins.
-    void Init(const Option& option, Engine::CancellationToken token);
+    void Init(const Option& option);
     void OnLoaded();
     void PauseGame();
     void ResumeGame();
@@ -67,7 +67,6 @@ private:
     Engine::Vector3 _initHandPosition{0, 0, 0};
     Engine::Vector3 _cameraRotation{0, 0, 0};
     Engine::Tween _moveSequence, _cameraTween;
-    Engine::CancellationToken _token;
     bool _isCanPlay = false;
     bool _isCompleteGame = false;
 };

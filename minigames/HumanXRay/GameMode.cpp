@@ -13,7 +13,7 @@ void GameMode::Describe(Engine::Fields<GameMode>& fields)
 void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(7);
-    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex));
     PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }

@@ -18,9 +18,8 @@ bool GameController::Route::IsLaid() const
     return IsAllTouched() && std::ranges::all_of(Path, [](const Ref<Domino>& tile) { return tile->HasLanded(); });
 }
 
-void GameController::Init(const SceneObject& optionTemplate, const GameModeConfig& gameConfig, CancellationToken token)
+void GameController::Init(const SceneObject& optionTemplate, const GameModeConfig& gameConfig)
 {
-    _token = std::move(token);
     SceneObject& level = Copy(optionTemplate, Object()).SetLocalPosition(Vector3(0));
     _levelInstance = level.Get<LevelInstance>();
     if (const auto withDecoys = level.Get<LevelInstanceWithUselessDomino>())
@@ -97,7 +96,6 @@ void GameController::OnUpdate()
 // In a sweep many of these are under way together, each waiting for its own tile.
 Task<> GameController::UpdatePaths(Ref<Domino> tile)
 {
-    co_await StopWith(_token);
     bool finishesBoth = true;
     for (Route& route : _routes) {
         const bool isInRoute = Contains(route.Path, tile);
@@ -123,7 +121,6 @@ Task<> GameController::UpdatePaths(Ref<Domino> tile)
 
 Task<> GameController::MoveBothBuses()
 {
-    co_await StopWith(_token);
     MoveBus(RouteOf(BusType::Yellow));
     while (_isPassengerMove)
         co_await NextFrame();

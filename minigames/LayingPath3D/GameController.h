@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Cancellation.h"
 #include "minigames/LayingPath3D/BusLogic.h"
 
 #include <array>
@@ -22,8 +21,7 @@ public:
     // A whole busload fell into the water.
     Engine::Event<> Defeat;
 
-    void Init(const Engine::SceneObject& optionTemplate, const GameModeConfig& gameConfig,
-              Engine::CancellationToken token);
+    void Init(const Engine::SceneObject& optionTemplate, const GameModeConfig& gameConfig);
     void StartGame() { _isCanPlay = true; }
     void PauseGamePlay();
     void ResumeGamePlay();
@@ -61,7 +59,6 @@ private:
     std::optional<CommonDominoData> _commonDominoData;
     // By BusType.
     std::array<Route, 2> _routes;
-    Engine::CancellationToken _token;
     bool _isCanPlay = false;
     bool _isGameCompleted = false;
     // Touches are held back for a walking busload.

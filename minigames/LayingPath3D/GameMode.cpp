@@ -13,7 +13,7 @@ void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(100);
     const Option& option = RequireOption<GameModeConfig>(optionIndex);
-    _gameController->Init(*option.OptionTemplate().Get(), RequireConfig<GameModeConfig>(), LevelToken());
+    _gameController->Init(*option.OptionTemplate().Get(), RequireConfig<GameModeConfig>());
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePlay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::RestartWithoutUi>(*this);

@@ -70,9 +70,8 @@ Task<> CharactersController::MoveAll()
     return All(std::move(steps));
 }
 
-Task<> CharactersController::GoAway(Direction direction, CancellationToken token)
+Task<> CharactersController::GoAway(Direction direction)
 {
-    co_await StopWith(token);
     _characters.pop_front();
     const bool isLeft = direction == Direction::Left;
     const float heading = isLeft ? 270 : 90;

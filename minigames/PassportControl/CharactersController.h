@@ -2,7 +2,6 @@
 
 #include "core/kit/Character.h"
 #include "core/kit/Direction.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Lifetime.h"
 #include "engine/tasks/Task.h"
 #include "minigames/PassportControl/GameModeConfig.h"
@@ -16,6 +15,8 @@ namespace Tarmora::PassportControl
 class CharactersController final
 {
 public:
+    explicit CharactersController(const Engine::Component& owner) : Lifetime(owner) {}
+
     // Lines them up behind the anchor. A figure that the pool lacks is left out, with an error.
     void Init(Engine::SceneObject& charactersTransform, const std::vector<Option::CharactersInfo>& charactersInfo);
     // Gives all of them back, also those who have left.
@@ -29,7 +30,7 @@ public:
     // Everybody steps up one place, the front one to the desk. The queue must not be empty.
     Engine::Task<> MoveAll();
     // The one at the desk turns to that side. Ends as he sets off.
-    Engine::Task<> GoAway(Direction direction, Engine::CancellationToken token);
+    Engine::Task<> GoAway(Direction direction);
 
 private:
     std::vector<Engine::Ref<Character>> _allCharacters;

@@ -58,10 +58,8 @@ void GameController::Describe(Fields<GameController>& fields)
                &Self::_leftArrowTransform, &Self::_rightArrowTransform, &Self::_leftArrow, &Self::_rightArrow>();
 }
 
-void GameController::Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo,
-                          CancellationToken token)
+void GameController::Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo)
 {
-    _token = std::move(token);
     for (const GameModeConfig::GoalData& data : goalInfo)
         _goalInfo.emplace(data.Type, data);
     _goal = option.GoalType();
@@ -82,7 +80,6 @@ void GameController::Init(const Option& option, const std::vector<GameModeConfig
 
 Task<> GameController::StartGame()
 {
-    co_await StopWith(_token);
     if (ArrowsStartHidden())
         co_await ShowArrows(true);
     ShowNext().Forget();
@@ -98,7 +95,6 @@ void GameController::PauseGame()
 
 Task<> GameController::ShowNext()
 {
-    co_await StopWith(_token);
     if (_characterController.IsEmpty())
         co_return co_await GiveVerdict();
 
@@ -175,7 +171,6 @@ void GameController::LetGo()
 
 Task<> GameController::Swipe(Direction direction)
 {
-    co_await StopWith(_token);
     if (direction == Direction::None) {
         Log::Error("Swipe None");
         co_return;
@@ -187,7 +182,7 @@ Task<> GameController::Swipe(Direction direction)
         _uiPanel->UpdateInfo(true);
     }
     ChangeMonitorInfo(direction);
-    co_await _characterController.GoAway(direction, _token);
+    co_await _characterController.GoAway(direction);
     ShowNext().Forget();
 }
 
@@ -195,7 +190,6 @@ Task<> GameController::Swipe(Direction direction)
 
 Task<> GameController::GiveVerdict()
 {
-    co_await StopWith(_token);
     After(250ms, *this, [this] { _monitor->HideAll(); });
     co_await WaitOutPause();
     if (_countCorrect < _countTarget)

@@ -18,8 +18,7 @@ public:
     // One of them follows the last passenger: Completed if at least half of the decisions were right.
     Engine::Event<> Completed, Defeat;
 
-    void Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo,
-              Engine::CancellationToken token);
+    void Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo);
     Engine::Task<> StartGame();
     // The hint and the finger rest; walks, turns and the monitor's fades go on.
     void PauseGame();
@@ -61,12 +60,11 @@ private:
     Engine::Ref<Engine::SceneObject> _leftArrowTransform, _rightArrowTransform;
     Engine::Ref<Engine::SpriteRenderer> _leftArrow, _rightArrow;
 
-    CharactersController _characterController;
+    CharactersController _characterController{*this};
     std::map<ProfessionType, GameModeConfig::GoalData> _goalInfo;
     ProfessionType _goal = ProfessionType::None;
     int _countTarget = 0;
     int _countCorrect = 0;
-    Engine::CancellationToken _token;
 
     bool _isCanSwipe = false;        // a passenger waits for the decision
     bool _isFollowingFinger = false; // the two press positions are of this touch

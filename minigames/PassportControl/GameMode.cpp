@@ -23,8 +23,7 @@ void GameMode::Load(int optionIndex)
 {
     _camerasTransform->SetPosition(CameraPositionWithBanner);
     SetShadowDistance(7);
-    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>().GoalInfo,
-                          LevelToken());
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>().GoalInfo);
     PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::OnDefeat>(*this);

@@ -43,18 +43,16 @@ void Character::InitFirstCharacter(const Vector3& position, const Vector3& moveP
         Trigger("Fear");
 }
 
-Task<> Character::Step(Vector3 endPosition, CancellationToken token)
+Task<> Character::Step(Vector3 endPosition)
 {
-    co_await StopWith(token);
     SetWalking(true);
     co_await Begin(StraightTo(endPosition, StepTime), TimeScale);
     SetWalking(false);
 }
 
 Task<> Character::MoveToTable(Vector3 endCharacterMovePosition, Vector3 takePassportPosition,
-                              Vector3 movePassportPosition, bool isLastCharacter, CancellationToken token)
+                              Vector3 movePassportPosition, bool isLastCharacter)
 {
-    co_await StopWith(token);
     _isLastCharacter = isLastCharacter;
     SetWalking(true);
     co_await Begin(StraightTo(endCharacterMovePosition, MoveTime), TimeScale);
@@ -73,18 +71,16 @@ void Character::SelectFinalState(StampType stampType)
         Trigger("Victory");
 }
 
-Task<> Character::TakePassport(Vector3 movePassportPosition, CancellationToken token)
+Task<> Character::TakePassport(Vector3 movePassportPosition)
 {
-    co_await StopWith(token);
     Trigger("Take");
     co_await _passport->TakePassport(_passportContainer, movePassportPosition);
     Trigger("LowerHand");
     co_await Delay(LowerHandDurationAnimation);
 }
 
-Task<> Character::RotateAndMove(Vector3 endPosition, bool isValidStamp, CancellationToken token)
+Task<> Character::RotateAndMove(Vector3 endPosition, bool isValidStamp)
 {
-    co_await StopWith(token);
     co_await WaitOutPause();
     SetWalking(true);
     if (isValidStamp) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/kit/Walker.h"
-#include "engine/tasks/Cancellation.h"
 #include "minigames/PassportStamp/Passport.h"
 #include "minigames/PassportStamp/StampType.h"
 
@@ -21,15 +20,14 @@ public:
     Engine::Ref<PassportStamp::Passport> Passport() const { return _passport; }
 
     // Moves up in the queue.
-    Engine::Task<> Step(Engine::Vector3 endPosition, Engine::CancellationToken token);
+    Engine::Task<> Step(Engine::Vector3 endPosition);
     // Walks to the desk and hands the passport over.
     Engine::Task<> MoveToTable(Engine::Vector3 endCharacterMovePosition, Engine::Vector3 takePassportPosition,
-                               Engine::Vector3 movePassportPosition, bool isLastCharacter,
-                               Engine::CancellationToken token);
+                               Engine::Vector3 movePassportPosition, bool isLastCharacter);
     void SelectFinalState(StampType stampType);
-    Engine::Task<> TakePassport(Engine::Vector3 movePassportPosition, Engine::CancellationToken token);
+    Engine::Task<> TakePassport(Engine::Vector3 movePassportPosition);
     // Ends when the way out begins: for a rejected passenger after he has fallen and got up again.
-    Engine::Task<> RotateAndMove(Engine::Vector3 endPosition, bool isValidStamp, Engine::CancellationToken token);
+    Engine::Task<> RotateAndMove(Engine::Vector3 endPosition, bool isValidStamp);
 
     // Notices that the level's last passenger has left the view.
     void HideInScene();

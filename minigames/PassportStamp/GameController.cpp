@@ -20,11 +20,10 @@ void GameController::Describe(Fields<GameController>& fields)
                &Self::_charactersParent, &Self::_charactersOffset>();
 }
 
-void GameController::Init(const Option& option, CancellationToken token)
+void GameController::Init(const Option& option)
 {
     if (option.Units().empty())
         throw std::runtime_error("The option " + option.Name() + " has no passengers");
-    _token = std::move(token);
     _isShowTutorial = option.IsShowTutorial;
     _security->Init();
     _consentStamp->Init(_consentPrintTemplate);
@@ -59,7 +58,7 @@ void GameController::CallNext()
     _currentPassport = _currentCharacter->Passport();
     _characters.pop_front();
     for (const Ref<Character>& waiting : _characters)
-        waiting->Step(waiting->Object().Position() - _charactersOffset, _token).Forget();
+        waiting->Step(waiting->Object().Position() - _charactersOffset).Forget();
 }
 
 void GameController::OnLoaded()
@@ -126,7 +125,6 @@ void GameController::ShowWayToSlot()
 
 Task<> GameController::OnStampDown()
 {
-    co_await StopWith(_token);
     if (_isShowTutorial)
         _tutorialHand->HideHand();
     // The hand is empty as soon as the stamp comes down.
@@ -141,16 +139,15 @@ Task<> GameController::OnStampDown()
     _currentCharacter->SelectFinalState(stamp->StampType());
     _uiPanel->UpdateInfo(isAdmitted == _currentPassport->IsCorrectPhoto());
     EnableStamps(false);
-    co_await stamp->PutStamp(_currentPassport, _token);
+    co_await stamp->PutStamp(_currentPassport);
     co_await Step(isAdmitted);
 }
 
 Task<> GameController::Step(bool isAdmitted)
 {
-    co_await StopWith(_token);
-    co_await _currentCharacter->TakePassport(_takePointPassport->Position(), _token);
+    co_await _currentCharacter->TakePassport(_takePointPassport->Position());
     const Vector3 exit = (isAdmitted ? _finalPointCharacter : _failPointCharacter)->Position();
-    co_await _currentCharacter->RotateAndMove(exit, isAdmitted, _token);
+    co_await _currentCharacter->RotateAndMove(exit, isAdmitted);
     if (!isAdmitted)
         _security->GoBehindScenes(exit);
     if (_characters.empty())
@@ -161,16 +158,14 @@ Task<> GameController::Step(bool isAdmitted)
 
 Task<> GameController::MoveCharacterToTable()
 {
-    co_await StopWith(_token);
     CallNext();
     co_await _currentCharacter->MoveToTable(_finalPointInTableCharacter->Position(), _takePointPassport->Position(),
-                                            _movePointPassport->Position(), _characters.empty(), _token);
+                                            _movePointPassport->Position(), _characters.empty());
     EnableStamps(true);
 }
 
 Task<> GameController::Complete()
 {
-    co_await StopWith(_token);
     co_await Until([this] { return _currentCharacter->IsMoveComplete(); });
     _uiPanel->Hide();
     OnCompleted();

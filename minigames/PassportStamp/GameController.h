@@ -24,7 +24,7 @@ public:
     Engine::Event<> OnCompleted;
 
     // The first passenger stands at the desk, his passport open. Throws if the option has nobody.
-    void Init(const Option& option, Engine::CancellationToken token);
+    void Init(const Option& option);
     // The stamps may be picked up.
     void OnLoaded();
     void PauseGamePlay() { SetPaused(true); }
@@ -67,7 +67,6 @@ private:
     Engine::Ref<Character> _currentCharacter, _previousCharacter;
     Engine::Ref<Passport> _currentPassport;
     Engine::Ref<Stamp> _currentStamp; // in hand
-    Engine::CancellationToken _token;
     bool _isPause = false;
     bool _isShowTutorial = false;
 };

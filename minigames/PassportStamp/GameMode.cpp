@@ -23,7 +23,7 @@ void GameMode::Load(int optionIndex)
 {
     _camerasTransform->SetPosition(CameraPositionWithBanner);
     SetShadowDistance(2);
-    _gameController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    _gameController->Init(RequireOption<ModeConfig>(optionIndex));
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _gameController->OnCompleted.Add<&GameMode::Complete>(*this);
 }

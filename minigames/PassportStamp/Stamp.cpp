@@ -135,9 +135,8 @@ void Stamp::MissStamp()
     VibrationManager::Vibrate(HapticType::Failure, false);
 }
 
-Task<> Stamp::PutStamp(Ref<Passport> passport, CancellationToken token)
+Task<> Stamp::PutStamp(Ref<Passport> passport)
 {
-    co_await StopWith(token);
     SwitchedStamp(nullptr);
     SetInAir(false);
     const Vector3 onSlot = passport->TargetStamp().Position() + Vector3(0, 0.1f, 0);

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/Renderer.h"
 #include "engine/physics/Collider.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Event.h"
 #include "minigames/PassportStamp/Passport.h"
 #include "minigames/PassportStamp/StampType.h"
@@ -35,7 +34,7 @@ public:
     // Let go beside the passport: the view jolts, and the stamp stays in the air.
     void MissStamp();
     // Lands on the empty slot, prints, and jumps home.
-    Engine::Task<> PutStamp(Engine::Ref<Passport> passport, Engine::CancellationToken token);
+    Engine::Task<> PutStamp(Engine::Ref<Passport> passport);
     Engine::Tween ReturnToStartPosition();
 
     static void Describe(Engine::Fields<Stamp>& fields);

@@ -38,9 +38,8 @@ void Character::Describe(Fields<Character>& fields)
                &Character::_crashFx>();
 }
 
-void Character::Init(const Vector3& position, SceneObject& parent, CancellationToken token)
+void Character::Init(const Vector3& position, SceneObject& parent)
 {
-    _token = std::move(token);
     Object().PutUnder(parent).SetPosition(position).SetLocalRotation(DefaultRotate);
     _animator = Object().Get<Animator>();
 }
@@ -125,7 +124,6 @@ void Character::Move(const Vector3& targetMove, Ref<SceneObject> finalPoint)
 
 Task<> Character::Ride(float stopLine, Ref<SceneObject> finalPoint)
 {
-    co_await StopWith(_token);
     for (;;) {
         if (!BaseGameMode::Pause)
             Object().SetPositionZ(Object().Position().z + FrameTime() * SpeedZ);
@@ -181,7 +179,6 @@ void Character::OnContactEnter(Collider&, Collider&)
 
 Task<> Character::Fall()
 {
-    co_await StopWith(_token);
     Fell();
     KillRotate();
     _isGameOver = true;
@@ -207,7 +204,6 @@ Task<> Character::Fall()
 
 Task<> Character::LevelComplete(Ref<SceneObject> finalPoint)
 {
-    co_await StopWith(_token);
     KillRotate();
     Object().Get<Collider>()->SetEnabled(false);
     _suitcaseTransform->RemoveParent();

@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/graphics/ParticleSystem.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tweens/Tween.h"
@@ -39,7 +38,7 @@ public:
     // Carries the suitcase, and stays behind with it when the ride is over.
     Engine::SceneObject& SuitcaseTransform() const { return *_suitcaseTransform; }
 
-    void Init(const Engine::Vector3& position, Engine::SceneObject& parent, Engine::CancellationToken token);
+    void Init(const Engine::Vector3& position, Engine::SceneObject& parent);
     // Crouches on a suitcase that is under him already.
     void Ready();
     // Goes to the suitcase at that position, and mounts it.
@@ -83,7 +82,6 @@ private:
     Engine::Ref<Engine::Animator> _animator;
     Engine::Routine _ride;
     Engine::Tween _moveSequence, _rotateSequence;
-    Engine::CancellationToken _token;
     // From the start point to the deck of a premium suitcase.
     Engine::Vector3 _jumpOffset{0};
     // 0 leans to the left, 1 to the right.

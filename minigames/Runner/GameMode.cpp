@@ -13,7 +13,7 @@ void GameMode::Describe(Engine::Fields<GameMode>& fields)
 void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(60);
-    _runnerController->Init(RequireOption<ModeConfig>(optionIndex), LevelToken());
+    _runnerController->Init(RequireOption<ModeConfig>(optionIndex));
     PassPausesTo<&RunnerController::PauseGamePlay, &RunnerController::ResumeGamePLay>(_runnerController);
     _runnerController->SetTopAnchorOffset(TaskViewType());
     _runnerController->Completed.Add<&GameMode::Complete>(*this);

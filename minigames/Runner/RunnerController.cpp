@@ -46,9 +46,8 @@ void RunnerController::Describe(Fields<RunnerController>& fields)
 
 // --- Building the level ---
 
-void RunnerController::Init(const Option& option, CancellationToken token)
+void RunnerController::Init(const Option& option)
 {
-    _token = std::move(token);
     _isPremium = static_cast<bool>(option.PremiumSuitcase);
     _character = Copy(*option.Character.Get()).Get<Character>();
     const SceneObject& pack = Copy(*option.Pack.Get()).PutInto(Object());
@@ -86,7 +85,7 @@ void RunnerController::InitSuitcase(const Option& option)
     _currentSuitcase = Copy(*option.DefaultSuitcase.Get()).Get<Suitcase>();
     SceneObject& holder = _character->SuitcaseTransform();
     holder.SetPositionX(holder.Position().x + Setback);
-    _character->Init(_startCharacterPoint->Position() + Vector3(0, 0.1f, Setback), Object(), _token);
+    _character->Init(_startCharacterPoint->Position() + Vector3(0, 0.1f, Setback), Object());
     _currentSuitcase->Init(holder);
     _currentSuitcase->StartUse();
     _character->Ready();
@@ -100,7 +99,7 @@ void RunnerController::InitChoice(const Option& option)
     _suitcases.front()->Init(*_defaultParentSuitcase);
     _suitcases.back()->Init(*_premiumParentSuitcase);
     ListenToSuitcases();
-    _character->Init(_startCharacterPosInPremiumSuitcase->Position(), *_startCharacterPosInPremiumSuitcase, _token);
+    _character->Init(_startCharacterPosInPremiumSuitcase->Position(), *_startCharacterPosInPremiumSuitcase);
     AnalyticsController::TrackRewardedOffer(NameSuitcase);
 }
 
@@ -160,7 +159,6 @@ void RunnerController::ListenToSuitcases()
 
 Task<> RunnerController::SelectSuitcase(Ref<Suitcase> suitcase)
 {
-    co_await StopWith(_token);
     for (const Ref<Suitcase>& each : _suitcases)
         each->SelectedSuitcase.Remove<&RunnerController::OnSuitcaseTapped>(*this);
 
@@ -179,7 +177,6 @@ Task<> RunnerController::SelectSuitcase(Ref<Suitcase> suitcase)
 
 Task<> RunnerController::OnClickSuitcase(Ref<Suitcase> selectedSuitcase)
 {
-    co_await StopWith(_token);
     const bool isPremium = selectedSuitcase->IsPremium();
     _currentSuitcase = selectedSuitcase;
     _character->Object().PutUnder(Object());

@@ -27,7 +27,7 @@ class RunnerController final : public Engine::Component
 public:
     Engine::Event<> Completed;
 
-    void Init(const Option& option, Engine::CancellationToken token);
+    void Init(const Option& option);
     // Keeps the progress bar clear of the task.
     void SetTopAnchorOffset(TaskViewType taskViewType);
     // Opens the choice, or starts the ride if there is none.
@@ -84,7 +84,6 @@ private:
     std::vector<Engine::Ref<Star>> _stars;
     Engine::Ref<SmilesProgressBar> _smilesProgressBar;
     Engine::Tween _showTwoSuitcaseSequence;
-    Engine::CancellationToken _token;
     // Divides the progress: who declines the premium suitcase fills half the bar.
     float _inverseCoefficient = 1;
     int _countStarsCollected = 0;

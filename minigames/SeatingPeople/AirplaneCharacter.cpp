@@ -25,9 +25,8 @@ void AirplaneCharacter::SetAnimatorController(std::shared_ptr<const AnimatorCont
     Animator().SetController(std::move(controller));
 }
 
-void AirplaneCharacter::Init(SeatingPeople::PlaceNumber placeNumber, CharacterType type, const CancellationToken& token)
+void AirplaneCharacter::Init(SeatingPeople::PlaceNumber placeNumber, CharacterType type)
 {
-    _token = token;
     _placeNumber = placeNumber;
     _type = type;
     _initAnimatorSpeed = Animator().Speed();
@@ -90,7 +89,6 @@ Vector3 AirplaneCharacter::NextPosition()
 
 Task<> AirplaneCharacter::MoveComplete()
 {
-    co_await StopWith(_token);
     _isMoving = false;
     co_await Sequence()
         .Append(MoveTo(Object(), _movePoints.back(), 0.15f))

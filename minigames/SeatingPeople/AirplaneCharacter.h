@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/kit/Character.h"
-#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 #include "minigames/SeatingPeople/CharacterCircle.h"
@@ -37,7 +36,7 @@ public:
     // He moves by this controller until he is given back.
     void SetAnimatorController(std::shared_ptr<const Engine::AnimatorController> controller);
     // One who waits in the queue.
-    void Init(SeatingPeople::PlaceNumber placeNumber, CharacterType type, const Engine::CancellationToken& token);
+    void Init(SeatingPeople::PlaceNumber placeNumber, CharacterType type);
     // One who sits from the start.
     void InitForPreset();
 
@@ -56,7 +55,6 @@ private:
     Engine::Task<> MoveComplete();
 
     SeatingPeople::PlaceNumber _placeNumber{};
-    Engine::CancellationToken _token;
     Engine::Ref<CharacterCircle> _circle;
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;

@@ -38,10 +38,9 @@ void GameController::Describe(Fields<GameController>& fields)
 
 // --- Building the level ---
 
-void GameController::Init(const SceneObject& optionTemplate, const CancellationToken& token)
+void GameController::Init(const SceneObject& optionTemplate)
 {
-    _token = token;
-    _instagramPanel->Init(_token);
+    _instagramPanel->Init();
     _camera = Camera::Main();
     _initHandPosition = _hand->Object().Position();
     _levelInstance = Copy(optionTemplate, Object()).SetLocalPosition(Vector3(0)).Get<LevelInstance>();
@@ -75,7 +74,7 @@ void GameController::FillQueue()
     for (const LevelInstance::CharacterData& data : _levelInstance->CharactersData) {
         PassengerSeat& seat = SeatOf(data.PlaceNumber);
         AirplaneCharacter& passenger = CreateCharacter(data.Type, place);
-        passenger.Init(data.PlaceNumber, data.Type, _token);
+        passenger.Init(data.PlaceNumber, data.Type);
         CharacterLogic& logic = _logics.emplace_back(passenger, seat, _camera);
         logic.TargetFound.Add<&GameController::CharacterOnTargetFound>(*this);
         _logicsQueue.push_back(&logic);
@@ -174,7 +173,6 @@ void GameController::HideHand()
 
 Task<> GameController::RunNextStep(bool isFirstStep)
 {
-    co_await StopWith(_token);
     if (_logicsQueue.empty())
         co_return;
     _currentCharacterLogic = _logicsQueue.front();
@@ -219,7 +217,6 @@ void GameController::CharacterOnTargetFound()
 
 Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 {
-    co_await StopWith(_token);
     if (GetsOffer(characterType)) {
         co_await OfferUpgrade();
         _logicsQueue.pop_front();
@@ -233,7 +230,6 @@ Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 
 Task<> GameController::Complete()
 {
-    co_await StopWith(_token);
     if (_isPause)
         co_await Until([this] { return !_isPause; });
     // Several passengers may have been on their way when the queue ran out.
@@ -250,7 +246,6 @@ bool GameController::GetsOffer(CharacterType characterType) const
 
 Task<> GameController::OfferUpgrade()
 {
-    co_await StopWith(_token);
     _instagramPanel->SetData(_levelInstance->InstagramDatas);
     AdsManager::HideBanner();
     const bool isUpgraded = co_await ShowUpgradePopup();
@@ -277,7 +272,6 @@ Task<bool> GameController::ShowUpgradePopup()
 
 Task<> GameController::ShowInstagram()
 {
-    co_await StopWith(_token);
     if (_isGameCompleted)
         co_return;
     PauseGame();

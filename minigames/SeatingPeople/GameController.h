@@ -25,7 +25,7 @@ public:
     Engine::Event<> Completed;
 
     // Throws if a passenger's seat is missing, or if nobody is to be seated.
-    void Init(const Engine::SceneObject& optionTemplate, const Engine::CancellationToken& token);
+    void Init(const Engine::SceneObject& optionTemplate);
     void OnLoaded();
     // Only the hand and the win wait: drawing and walking go on.
     void PauseGame();
@@ -73,7 +73,6 @@ private:
     std::vector<Engine::Ref<Engine::MeshRenderer>> _topWalls;
     std::vector<Engine::Ref<Engine::MeshRenderer>> _environment;
 
-    Engine::CancellationToken _token;
     Engine::Ref<LevelInstance> _levelInstance;
     Engine::Ref<Engine::Camera> _camera;
     Engine::Vector3 _initHandPosition{0};

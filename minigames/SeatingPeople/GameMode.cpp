@@ -40,7 +40,7 @@ void GameMode::Load(int optionIndex)
     } else {
         _camerasTransform->SetPosition(CameraPositionWithBanner);
     }
-    _gameController->Init(*option.OptionTemplate().Get(), LevelToken());
+    _gameController->Init(*option.OptionTemplate().Get());
     PassPausesTo<&GameController::PauseGame, &GameController::ResumeGame>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }

@@ -22,9 +22,8 @@ void InstagramPanel::Describe(Fields<InstagramPanel>& fields)
                &InstagramPanel::_centerPublication, &InstagramPanel::_tapToContinueText>();
 }
 
-void InstagramPanel::Init(const CancellationToken& token)
+void InstagramPanel::Init()
 {
-    _token = token;
     Park();
     for (const Ref<Publication>& post : {_leftTopPublication, _rightTopPublication, _centerPublication})
         post->Init();
@@ -43,7 +42,6 @@ void InstagramPanel::SetData(const LevelInstance::InstagramData& instagramData)
 
 Task<> InstagramPanel::Show(std::shared_ptr<Ambrell::UI::ViewParam> viewParam)
 {
-    co_await StopWith(_token);
     if (_isShow)
         co_return;
     _viewParam = std::move(viewParam);
@@ -74,7 +72,6 @@ void InstagramPanel::OnClick()
 
 Task<> InstagramPanel::Hide()
 {
-    co_await StopWith(_token);
     if (!std::exchange(_isShow, false))
         co_return;
     for (const Ref<Publication>& post : {_leftTopPublication, _rightTopPublication, _centerPublication})

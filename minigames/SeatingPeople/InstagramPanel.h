@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Cancellation.h"
 #include "minigames/SeatingPeople/LevelInstance.h"
 #include "minigames/SeatingPeople/Publication.h"
 #include "screens/views/FadeScreen.h"
@@ -14,7 +13,7 @@ namespace Tarmora::SeatingPeople
 class InstagramPanel final : public Engine::Component, public Ambrell::UI::IClickable
 {
 public:
-    void Init(const Engine::CancellationToken& token);
+    void Init();
     // Puts it on the screen, where it can't be seen yet but takes every touch.
     void SetData(const LevelInstance::InstagramData& instagramData);
     // Far above the screen.
@@ -34,7 +33,6 @@ private:
     Engine::Ref<Publication> _leftTopPublication, _rightTopPublication, _centerPublication;
     Engine::Ref<Ambrell::UI::Text> _tapToContinueText;
 
-    Engine::CancellationToken _token;
     Engine::Ref<FadeScreen> _fadeScreen;
     std::shared_ptr<Ambrell::UI::ViewParam> _viewParam;
     bool _isShow = false;

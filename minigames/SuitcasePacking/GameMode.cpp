@@ -41,7 +41,7 @@ void GameMode::Load(int optionIndex)
 
 void GameMode::InitGame()
 {
-    const Stage stage{_suitcase, _table, _tutorialHand, LevelToken()};
+    const Stage stage{_suitcase, _table, _tutorialHand};
     const auto level1 = std::make_shared<PackingLevel1>(stage);
     const auto level2 = std::make_shared<PackingLevel2>(stage);
     const auto unroll = std::make_shared<UnrollDiaphragm>(stage);
@@ -85,7 +85,6 @@ void GameMode::SuitcasePackLevel2OnPacked() { _gameStates.ChangeState<CloseCover
 
 Task<> GameMode::CompleteGame()
 {
-    co_await StopWith(LevelToken());
     co_await _suitcase->PlayFinalAnimation();
     co_await WaitOutPause();
     Complete();

@@ -31,9 +31,8 @@ void GameController::Describe(Fields<GameController>& fields)
                &GameController::_speed>();
 }
 
-void GameController::Init(const Option& option, CancellationToken token)
+void GameController::Init(const Option& option)
 {
-    _token = std::move(token);
     _amount = option.CuttingAmount;
     _ticketTexture = option.TicketTexture();
 
@@ -127,7 +126,6 @@ Task<> GameController::CurrentPackOnCuttingOver(bool isPositive)
         _emojiController->ShowNegative();
         co_return;
     }
-    co_await StopWith(_token);
     if (++_positiveCount < _amount)
         _emojiController->ShowPositive();
     const float share = static_cast<float>(_positiveCount) / static_cast<float>(_amount);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/kit/SmilesProgressBar.h"
-#include "engine/tasks/Cancellation.h"
 #include "minigames/TicketsCutting/Blade.h"
 #include "minigames/TicketsCutting/EmojiController.h"
 #include "minigames/TicketsCutting/GameModeConfig.h"
@@ -24,7 +23,7 @@ public:
     Engine::Event<> Completed;
 
     // The belt runs from now on; taps count after OnLoaded.
-    void Init(const Option& option, Engine::CancellationToken token);
+    void Init(const Option& option);
     void OnLoaded() { _isLoaded = true; }
     void PauseGamePlay() { _bladeSequence.Pause(); }
     void ResumeGamePlay() { _bladeSequence.Play(); }
@@ -65,7 +64,6 @@ private:
     bool _isMoving = false; // the blade is; the belt stands still meanwhile
     bool _isCompleted = false;
     bool _isLoaded = false;
-    Engine::CancellationToken _token;
 };
 
 } // namespace Tarmora::TicketsCutting

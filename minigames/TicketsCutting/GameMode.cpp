@@ -11,7 +11,7 @@ void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().
 
 void GameMode::Load(int optionIndex)
 {
-    _gameController->Init(RequireOption<GameModeConfig>(optionIndex), LevelToken());
+    _gameController->Init(RequireOption<GameModeConfig>(optionIndex));
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePlay>(_gameController);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }

@@ -32,9 +32,8 @@ void Character::SetInPosition(const Vector3& position)
 
 Tween Character::Move(const Vector3& endPosition) { return MoveTo(Object(), endPosition, MoveTime).Ease(Ease::Linear); }
 
-Task<> Character::TakeSuitcase(Ref<SceneObject> endPoint, bool isAnimated, CancellationToken token)
+Task<> Character::TakeSuitcase(Ref<SceneObject> endPoint, bool isAnimated)
 {
-    co_await StopWith(token);
     _suitcase->Object().RemoveParent();
     if (isAnimated)
         Animator().SetTrigger("Give");
@@ -42,9 +41,8 @@ Task<> Character::TakeSuitcase(Ref<SceneObject> endPoint, bool isAnimated, Cance
     _suitcase->OpenCover(isAnimated);
 }
 
-Task<> Character::RotateAndMove(std::function<void(float)> resetScales, CancellationToken token)
+Task<> Character::RotateAndMove(std::function<void(float)> resetScales)
 {
-    co_await StopWith(token);
     Animator().SetTrigger("Take");
     co_await Delay(350ms);
     co_await Sequence()

@@ -23,10 +23,9 @@ public:
     void Step(const Engine::Vector3& endPosition) { Move(endPosition); }
 
     // Puts the suitcase down there. Ends as its cover begins to open.
-    Engine::Task<> TakeSuitcase(Engine::Ref<Engine::SceneObject> endPoint, bool isAnimated,
-                                Engine::CancellationToken token);
+    Engine::Task<> TakeSuitcase(Engine::Ref<Engine::SceneObject> endPoint, bool isAnimated);
     // Takes it back and turns away. Ends as the walk off begins, after which the passenger is switched off.
-    Engine::Task<> RotateAndMove(std::function<void(float)> resetScales, Engine::CancellationToken token);
+    Engine::Task<> RotateAndMove(std::function<void(float)> resetScales);
 
     void SetFall(bool isFallen) { Animator().SetFloat("Fall", isFallen ? 1 : 0); }
     void SetVictory(bool isCheering) { Animator().SetFloat("Victory", isCheering ? 1 : 0); }

@@ -22,7 +22,7 @@ void GameMode::Load(int optionIndex)
         throw std::runtime_error("[WeightSuitcases] Invalid config");
 
     _camerasTransform->SetPosition(_cameraPositionWithBanner);
-    _weightSuitcaseController->Init(*option, LevelToken());
+    _weightSuitcaseController->Init(*option);
     _weightSuitcaseController->Completed.Add<&GameMode::Complete>(*this);
     SetShadowDistance(TargetShadowDistance);
 }

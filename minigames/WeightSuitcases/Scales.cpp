@@ -31,9 +31,8 @@ void Scales::SetCurrentWeight(float weight)
     _limitText->SetValue(ToText(MaxWeight()));
 }
 
-Task<> Scales::ChangeWeight(float weight, bool isAnimated, CancellationToken token)
+Task<> Scales::ChangeWeight(float weight, bool isAnimated)
 {
-    co_await StopWith(token);
     const float duration = weight == 0 || _currentWeight == 0 ? 0.75f : 0.25f;
     co_await AnimationChangeWeight(weight, isAnimated ? duration : 0);
 

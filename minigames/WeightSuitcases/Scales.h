@@ -28,7 +28,7 @@ public:
     // What is shown; never below 0.
     float CurrentWeight() const { return _currentWeight; }
     void SetCurrentWeight(float weight);
-    Engine::Task<> ChangeWeight(float weight, bool isAnimated, Engine::CancellationToken token);
+    Engine::Task<> ChangeWeight(float weight, bool isAnimated);
 
     static void Describe(Engine::Fields<Scales>& fields);
 

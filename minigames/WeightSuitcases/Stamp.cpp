@@ -91,9 +91,8 @@ void Stamp::OnPointerReleased()
     _isDragging = false;
 }
 
-Task<> Stamp::PutStamp(Ref<Ticket> ticket, CancellationToken token)
+Task<> Stamp::PutStamp(Ref<Ticket> ticket)
 {
-    co_await StopWith(token);
     _bounceAnimation.Complete();
     const Vector3 onTicket = ticket->LabelTargetTransform().Position() + SoleToPivot;
     _moveSequence = Sequence()

@@ -27,7 +27,7 @@ public:
     void StopBounce();
 
     // Ends when it is home again.
-    Engine::Task<> PutStamp(Engine::Ref<Ticket> ticket, Engine::CancellationToken token);
+    Engine::Task<> PutStamp(Engine::Ref<Ticket> ticket);
     void GlideHome();
 
     static void Describe(Engine::Fields<Stamp>& fields);

@@ -51,11 +51,7 @@ void Thing::OnCreated()
     SetLoose(false);
 }
 
-void Thing::Run(CancellationToken token)
-{
-    _isRun = true;
-    _token = std::move(token);
-}
+void Thing::Run() { _isRun = true; }
 
 Task<> Thing::Settle()
 {
@@ -174,7 +170,6 @@ Tween Thing::GiveAway()
 
 Task<> Thing::ReturnInStartPosition()
 {
-    co_await StopWith(_token);
     const Vector3 abovePlace{_startPosition.x, LocalPosition().y, _startPosition.z};
     _moveSequence = MoveLocal(Object(), abovePlace, AtSpeed(ReturnInStartPositionSpeed)).Ease(Ease::InQuad);
     co_await _moveSequence;
@@ -192,7 +187,6 @@ Task<> Thing::RestoreThing(Suitcase& suitcase, float delay, bool isEnableCollide
 
 Task<> Thing::JumpBack(Ref<Suitcase> suitcase, float delay, bool isEnableCollider)
 {
-    co_await StopWith(_token);
     co_await _moveSequence;
     suitcase->RestoreThing(*this);
     SetLoose(false);

@@ -44,7 +44,7 @@ public:
     Engine::Collider& ThingCollider() const { return *_collider3D; }
 
     // It heeds the finger from Run until Settle.
-    void Run(Engine::CancellationToken token);
+    void Run();
     // Ends when the thing has arrived wherever it is going.
     Engine::Task<> Settle();
     void SetStateCollider(bool isEnabled) { _collider3D->SetEnabled(isEnabled); }
@@ -85,7 +85,6 @@ private:
     Engine::Vector3 _size3D{0};
     int _initLayer = 0;
 
-    Engine::CancellationToken _token;
     Engine::Tween _moveSequence, _scaleSequence;
     // A return or a restore.
     Engine::Task<> _wayBack;

@@ -48,9 +48,8 @@ void WeightSuitcaseController::OnCreated()
     _3dBlocker->SetEnabled(false);
 }
 
-void WeightSuitcaseController::Init(const OptionConfig& config, CancellationToken token)
+void WeightSuitcaseController::Init(const OptionConfig& config)
 {
-    _token = std::move(token);
     _3dBlocker->SetEnabled(true);
     _unitCount = config.Units().size();
     _isTutorial = config.Units().at(0).SuitcaseToCopy().SuitcaseType() == SuitcaseType::Tutorial;
@@ -99,7 +98,6 @@ void WeightSuitcaseController::ResumeGamePlay()
 
 Task<> WeightSuitcaseController::RunNextStep(bool isFirst)
 {
-    co_await StopWith(_token);
     if (_charactersQueue.empty()) {
         co_await WaitOutPause();
         Completed();
@@ -112,7 +110,7 @@ Task<> WeightSuitcaseController::RunNextStep(bool isFirst)
     _trashCan->ClearHistory();
     co_await PutSuitcase(isFirst);
     for (const Ref<Thing>& thing : CurrentSuitcase().Things())
-        thing->Run(_token);
+        thing->Run();
     if (!isFirst)
         SubscribeEvents();
 }
@@ -131,8 +129,7 @@ Task<> WeightSuitcaseController::MoveCharacters(bool isFirst)
 
 Task<> WeightSuitcaseController::PutSuitcase(bool isFirst)
 {
-    co_await StopWith(_token);
-    co_await _currentCharacter->TakeSuitcase(_tablePosition, !isFirst, _token);
+    co_await _currentCharacter->TakeSuitcase(_tablePosition, !isFirst);
     ShowWeight(!isFirst);
     if (IsLightOnScales())
         _acceptStamp->SetActive(true);
@@ -186,7 +183,6 @@ void WeightSuitcaseController::ReturnThing(Thing& thing)
 
 Task<> WeightSuitcaseController::ItemOnThrown(Ref<Thing> thing)
 {
-    co_await StopWith(_token);
     if (_isBribe) {
         co_await Bribe(thing);
         co_return;
@@ -225,7 +221,7 @@ void WeightSuitcaseController::RestoreThing(const Ref<Thing>& thing)
 
 void WeightSuitcaseController::ShowWeight(bool isAnimated)
 {
-    _scales->ChangeWeight(CurrentSuitcase().GeneralWeight(), isAnimated, _token).Forget();
+    _scales->ChangeWeight(CurrentSuitcase().GeneralWeight(), isAnimated).Forget();
 }
 
 void WeightSuitcaseController::CreateFire(bool isActive)
@@ -274,7 +270,6 @@ void WeightSuitcaseController::OnStampDown()
 
 Task<bool> WeightSuitcaseController::SuitcaseOnClose()
 {
-    co_await StopWith(_token);
     if (!_isActiveState)
         co_return false;
     _currentCharacter->SetFall(false);
@@ -322,7 +317,6 @@ Tween WeightSuitcaseController::MoveTicketToCase(Ticket& ticket)
 
 Task<> WeightSuitcaseController::OnStampUp()
 {
-    co_await StopWith(_token);
     _acceptStamp->SetActive(false);
     EnabledMoveCollider(false);
     _tutorialHand->HideHand();
@@ -331,14 +325,14 @@ Task<> WeightSuitcaseController::OnStampUp()
         _acceptStamp->SetActive(true);
         co_return;
     }
-    co_await _acceptStamp->PutStamp(CurrentTicket(), _token);
+    co_await _acceptStamp->PutStamp(CurrentTicket());
 
     _currentCharacter->StopVictoryRoutine();
     _currentCharacter->SetVictory(false);
     _scales->IsNewSuitcase = false;
     UpdateText();
-    const auto resetScales = [this](float weight) { _scales->ChangeWeight(weight, true, _token).Forget(); };
-    co_await _currentCharacter->RotateAndMove(resetScales, _token);
+    const auto resetScales = [this](float weight) { _scales->ChangeWeight(weight, true).Forget(); };
+    co_await _currentCharacter->RotateAndMove(resetScales);
     co_await RunNextStep(false);
 }
 
@@ -346,7 +340,6 @@ Task<> WeightSuitcaseController::OnStampUp()
 
 Task<> WeightSuitcaseController::EnableSaveMoneyButton(bool value, bool isAnimated)
 {
-    co_await StopWith(_token);
     _isShowSaveButton = value;
     const float tableZ = value ? _offsetZPosition : _normalZPosition;
     const float buttonOffset = value ? _anchorShowPosition : _anchorHidePosition;
@@ -370,7 +363,6 @@ Tween WeightSuitcaseController::MoveTable(float tableZ, float buttonOffset)
 
 Task<> WeightSuitcaseController::SaveMoneyButtonOnClick()
 {
-    co_await StopWith(_token);
     _saveMoneyButton->SetEnabled(false);
     EnableBlocker(true);
     if (co_await AdsManager::ShowReward("weight_bribe", true) != AdsManager::State::Complete) {
@@ -392,7 +384,6 @@ Task<> WeightSuitcaseController::SaveMoneyButtonOnClick()
 
 Task<> WeightSuitcaseController::RestoreAllItems()
 {
-    co_await StopWith(_token);
     std::vector<Ref<Thing>> things = _trashCan->RestoreAll();
     if (_thingInAir && !_trashCan->ContainsThing(_thingInAir))
         things.push_back(_thingInAir);
@@ -407,7 +398,6 @@ Task<> WeightSuitcaseController::RestoreAllItems()
 
 Task<> WeightSuitcaseController::Bribe(Ref<Thing> thing)
 {
-    co_await StopWith(_token);
     _isBribe = false;
     EnableBlocker(true);
     co_await HandToBriber(thing);
@@ -429,7 +419,6 @@ Task<> WeightSuitcaseController::Bribe(Ref<Thing> thing)
 
 Task<> WeightSuitcaseController::HandToBriber(Ref<Thing> thing)
 {
-    co_await StopWith(_token);
     co_await thing->GiveAway();
     co_await _bribersHand->Show(thing->Position() + Vector3(0, 0.1f + thing->Size3D().y / 2, 0));
     thing->SetParent(_bribersHand->Object());

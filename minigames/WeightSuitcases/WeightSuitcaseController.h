@@ -24,9 +24,8 @@ public:
     // The last passenger is leaving.
     Engine::Event<> Completed;
 
-    // Builds the queue, with the first suitcase open on the scales. Everything stops where it is when the token is
-    // cancelled.
-    void Init(const OptionConfig& config, Engine::CancellationToken token);
+    // Builds the queue, with the first suitcase open on the scales.
+    void Init(const OptionConfig& config);
     void StartPlay();
     // Only the hint and those who wait in the queue rest.
     void PauseGamePlay();
@@ -121,7 +120,6 @@ private:
     Engine::Ref<FadeScreen> _fadeScreenScreen;
 
     Engine::Ref<Ambrell::UI::CameraAnchor> _buttonAnchor;
-    Engine::CancellationToken _token;
     std::size_t _unitCount = 0;
     std::deque<Engine::Ref<Character>> _charactersQueue;
     std::vector<Engine::Ref<Character>> _pausedCharacters;

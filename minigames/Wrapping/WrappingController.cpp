@@ -174,7 +174,6 @@ Tween WrappingController::ShowItem() { return MoveLocalY(_item->Object(), 0, 0.5
 
 Task<> WrappingController::StartPlay(bool isFirst)
 {
-    co_await StopWith(LevelToken());
     SetStage(Stage::Arriving);
     co_await ShowItem();
     co_await Until([this] { return _levelIsLoaded; });
@@ -191,7 +190,6 @@ void WrappingController::ShowFilmFirstTutorial()
 
 Task<> WrappingController::FilmOnSelected(FilmTypes filmType)
 {
-    co_await StopWith(LevelToken());
     const Ref<FilmSelector> roll = *_selectionController->CurrentRollSet().Find(filmType);
     SetStage(Stage::Mounting);
     if (roll->IsPremium())
@@ -331,14 +329,12 @@ void WrappingController::EndWrapping()
 
 Task<> WrappingController::ClearTable()
 {
-    co_await StopWith(LevelToken());
     co_await _selectionController->MoveTable(false);
     _selectionController->ChangeRolls();
 }
 
 Task<> WrappingController::ItemOnCompleted()
 {
-    co_await StopWith(LevelToken());
     if (_stage == Stage::Over)
         co_return;
     if (_currentItemIndex + 1 >= _optionConfig.WrappingItems().size()) {
@@ -356,7 +352,6 @@ Task<> WrappingController::ItemOnCompleted()
 
 Task<> WrappingController::ShowInterstitial(float delay)
 {
-    co_await StopWith(LevelToken());
     co_await Delay(Seconds(delay));
     co_await AdsManager::ShowInterstitial("next_wrapping_item");
 }
@@ -397,7 +392,6 @@ void WrappingController::CompleteAnimation()
 
 Task<> WrappingController::Finish()
 {
-    co_await StopWith(LevelToken());
     _smilesProgressBar->Clear();
     co_await WaitOutPause();
     Complete();
@@ -414,7 +408,6 @@ void WrappingController::AddDebugButtons()
 
 Task<bool> WrappingController::Interrupt()
 {
-    co_await StopWith(LevelToken());
     co_await Until([this] {
         const bool isMoving = _stage == Stage::Arriving || _stage == Stage::Mounting || _stage == Stage::Leaving;
         return !isMoving && !_selectionController->IsBusy();
@@ -437,7 +430,6 @@ Task<> WrappingController::CompleteStage()
 
 Task<> WrappingController::ApplyConfig(OptionConfig newConfig)
 {
-    co_await StopWith(LevelToken());
     if (!co_await Interrupt())
         co_return;
     _optionConfig = std::move(newConfig);

@@ -40,9 +40,8 @@ void CleaningController::Describe(Fields<CleaningController>& fields)
                &C::_muds>();
 }
 
-void CleaningController::Init(CancellationToken token)
+void CleaningController::Init()
 {
-    _token = std::move(token);
     _purifier->Init(_moveBounds, _sprayingTime, _moveLayers);
     _purifier->Changed.Add<&CleaningController::PurifierOnChanged>(*this);
     _purifier->Completed.Add<&CleaningController::PurifierOnCompleted>(*this);
@@ -66,7 +65,6 @@ void CleaningController::OnDestroyed() { Recycler::Release(_smilesProgressBar); 
 
 Task<> CleaningController::Loaded()
 {
-    co_await StopWith(_token);
     for (const Ref<Mud>& mud : _muds)
         mud->Loaded(MudLayer);
     _puddles->Loaded(MudLayer);
@@ -154,7 +152,6 @@ Task<> CleaningController::Complete()
 {
     if (std::exchange(_isComplete, true))
         co_return;
-    co_await StopWith(_token);
     VibrationManager::Vibrate(HapticType::Success);
     _smilesProgressBar->SetAnimationValue(1, FillDuration, Ease::Linear);
     _foamWiper->Spread(FillDuration);

@@ -47,7 +47,7 @@ public:
     // The tray is clean; the sponge has yet to leave.
     Engine::Event<> Completed;
 
-    void Init(Engine::CancellationToken token);
+    void Init();
     // The tray is open: the tools drop in.
     Engine::Task<> Loaded();
 
@@ -91,7 +91,6 @@ private:
     float _previousPuddlesValue = 0;
     bool _isStartCleaning = false;
     bool _isComplete = false;
-    Engine::CancellationToken _token;
 };
 
 } // namespace Tarmora::FoodDiscovery

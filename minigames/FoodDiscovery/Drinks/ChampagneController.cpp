@@ -43,16 +43,16 @@ void ChampagneController::Describe(Fields<ChampagneController>& fields)
              &C::_minPos, &C::_maxPos, &C::_leftBoundAngle, &C::_rightBoundAngle>();
 }
 
-void ChampagneController::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                               SceneObject& parentOnTable, Ref<Dishes>)
+void ChampagneController::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
+                               Ref<Dishes>)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _defaultLayer = Object().Layer();
     _tray->InitStartPosition();
     _tray->Object().RemoveParent();
     _bottleController->Init();
     for (const Ref<ChampagneGlass>& glass : _glasses) {
-        glass->Init(Token);
+        glass->Init();
         glass->GlassFilled.Add<&ChampagneController::OnGlassFilled>(*this);
     }
 }
@@ -80,7 +80,6 @@ Tween ChampagneController::PremiumFoodRotate()
 
 Task<> ChampagneController::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Rise(OffsetFinalY)
                        .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
                        .Join(RotateTo(Object(), {0, 0, 0}, Duration))
@@ -137,7 +136,6 @@ void ChampagneController::MoveAlongTrack(float rise)
 Task<> ChampagneController::PopCork()
 {
     _isDragging = false;
-    co_await StopWith(Token);
     ShakingFinished(*_bottleGraspingHandContainer);
     VibrationManager::Vibrate(HapticType::HeavyImpact);
     SetParametersGraspingHand(_tray->GrabbingHandParent());

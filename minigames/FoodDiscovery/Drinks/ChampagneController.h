@@ -17,8 +17,8 @@ public:
     // The cork is about to pop; a hand is to hold the bottle at this anchor.
     Engine::Event<Engine::SceneObject&> ShakingFinished;
 
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     void PauseOrResumeGamePlay(bool isPause) override;
 
     static void Describe(Engine::Fields<ChampagneController>& fields);

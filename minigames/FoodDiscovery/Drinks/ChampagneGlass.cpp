@@ -24,9 +24,8 @@ void ChampagneGlass::Describe(Fields<ChampagneGlass>& fields)
     fields.Add<&G::_fluidRenderer, &G::_glassAttribute, &G::_initMaxY, &G::_maxY>();
 }
 
-void ChampagneGlass::Init(CancellationToken token)
+void ChampagneGlass::Init()
 {
-    _token = std::move(token);
     SetFluid(_initMaxY);
     _glassAttribute->Init();
 }
@@ -63,7 +62,6 @@ Task<> ChampagneGlass::ReportFull()
     _isFull = true;
     _fluidRenderer->SetVector(Property("_SurfaceLevel"), {0, 1, 0, 1});
     const Tween pop = _glassAttribute->FinishPouring();
-    co_await StopWith(_token);
     co_await pop;
     GlassFilled(*this);
     Haptics.Vibrate();

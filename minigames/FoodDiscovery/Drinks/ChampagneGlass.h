@@ -27,7 +27,7 @@ public:
     // One limit for all glasses.
     static inline HapticLimit Haptics;
 
-    void Init(Engine::CancellationToken token);
+    void Init();
 
     FoodDiscovery::GlassAttribute& GlassAttribute() const { return *_glassAttribute; }
     // From 0 to 1.
@@ -47,7 +47,6 @@ private:
     float _initMaxY = 0.04f;
     float _maxY = 0.14f;
 
-    Engine::CancellationToken _token;
     float _fluidLevel = 0;
     bool _isFull = false;
 };

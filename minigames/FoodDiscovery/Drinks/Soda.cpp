@@ -31,10 +31,9 @@ void Soda::Describe(Fields<Soda>& fields)
     fields.Base<Food>().Add<&Soda::_sodaColor, &Soda::_fxSplashes, &Soda::_fxInfusions>();
 }
 
-void Soda::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
-                Ref<Dishes> dishes)
+void Soda::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes> dishes)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _cup = dishes;
     SetIsOpenSoda(false);
     SetIsInfusionsSoda(false);

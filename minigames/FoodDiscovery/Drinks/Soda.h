@@ -22,8 +22,8 @@ public:
     // It begins to pour, for so many seconds.
     Engine::Event<float> FilledGlass;
 
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     void PauseOrResumeGamePlay(bool isPause) override;
 
     const Engine::Color& SodaColor() const { return _sodaColor; }

@@ -39,10 +39,9 @@ void TeaController::Describe(Fields<TeaController>& fields)
              &T::_insideMugMeshRenderer, &T::_parentFx, &T::_streamFx>();
 }
 
-void TeaController::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                         SceneObject& parentOnTable, Ref<Dishes>)
+void TeaController::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     SetCurrentColor(DefaultColor);
     _cup->InitStartPosition();
     _cup->Object().RemoveParent();
@@ -68,7 +67,6 @@ void TeaController::PauseOrResumeGamePlay(bool isPause)
 
 Task<> TeaController::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Rise(0.075f)
                        .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
                        .Join(RotateLocal(Object(), {0, 0, 0}, Duration))

@@ -19,8 +19,8 @@ class TeaBoxController;
 class TeaController final : public Food
 {
 public:
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     void PauseOrResumeGamePlay(bool isPause) override;
 
     // Of the water.

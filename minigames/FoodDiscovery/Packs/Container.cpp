@@ -9,10 +9,9 @@ namespace Tarmora::FoodDiscovery
 
 using namespace Engine;
 
-void Container::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                     SceneObject& parentOnTable, Ref<Dishes>)
+void Container::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _coverContainer = Object().Find<CoverContainer>();
     _coverContainer->Init();
     _coverContainer->Press.Add<&Container::KillAnimations>(*this);
@@ -27,7 +26,6 @@ void Container::PauseOrResumeGamePlay(bool isPause)
 
 Task<> Container::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Rise(0.12f)
                        .PushBack(0.3f)
                        .Append(MoveLocal(Object(), {0, 0, 0}, Duration))
@@ -41,7 +39,6 @@ Task<> Container::MoveAnimation()
 
 Task<> Container::ReturnContainer()
 {
-    co_await StopWith(Token);
     co_await ReturnFood(0.5f);
     SetStateCollider(true);
 }

@@ -36,10 +36,9 @@ void Packet::Describe(Fields<Packet>& fields)
     fields.Base<Food>().Add<&Packet::_nut, &Packet::_nutSpacing, &Packet::_scaleCoefficient>();
 }
 
-void Packet::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                  SceneObject& parentOnTable, Ref<Dishes> dishes)
+void Packet::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes> dishes)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _plate = dishes;
     _topPack = Object().Find<TopPack>();
     _topPack->Init();
@@ -68,7 +67,6 @@ void Packet::PauseOrResumeGamePlay(bool isPause)
 
 Task<> Packet::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Rise(0.075f).Append(Settle({0, 0, 0}, TargetRotation));
     co_await MoveSequence;
     _topPack->IdleAnimation();
@@ -78,7 +76,6 @@ Task<> Packet::MoveAnimation()
 
 Task<> Packet::ReturnPacket()
 {
-    co_await StopWith(Token);
     HideBackground();
     SetParametersGraspingHand(_plate->GrabbingHandParent());
     MoveSequence.Kill();

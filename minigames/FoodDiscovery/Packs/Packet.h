@@ -18,8 +18,8 @@ class TopPack;
 class Packet final : public Food
 {
 public:
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     void PauseOrResumeGamePlay(bool isPause) override;
 
     static void Describe(Engine::Fields<Packet>& fields);

@@ -20,10 +20,9 @@ constexpr Vector3 TargetRotation{-56.545f, 178.075f, 2.355f};
 
 void Pizza::Describe(Fields<Pizza>& fields) { fields.Base<Food>().Add<&Pizza::_cap>(); }
 
-void Pizza::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                 SceneObject& parentOnTable, Ref<Dishes>)
+void Pizza::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _cap->Init();
     _cap->Press.Add<&Pizza::KillSequences>(*this);
     _cap->DragEnded.Add<&Pizza::OnOpened>(*this);
@@ -37,7 +36,6 @@ void Pizza::PauseOrResumeGamePlay(bool isPause)
 
 Task<> Pizza::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Rise(0.12f)
                        .Append(MoveLocal(Object(), TargetMovePosition, Duration))
                        .Join(RotateLocal(Object(), TargetRotation, 0.35f))

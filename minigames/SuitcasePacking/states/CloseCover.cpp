@@ -7,7 +7,6 @@ using namespace Engine;
 
 Task<> CloseCover::Close()
 {
-    co_await StopWith(_token);
     _table->SetInteract(false);
     co_await _suitcase->CloseCover();
     _table->HideObjects();

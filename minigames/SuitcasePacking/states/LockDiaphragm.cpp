@@ -20,13 +20,12 @@ LockDiaphragm::LockDiaphragm(const Stage& stage) : State(stage), _countLocks(sta
 
 Task<> LockDiaphragm::ShowLocks()
 {
-    co_await StopWith(_token);
     (*_suitcase)[0].HideObjects();
     _suitcase->Diaphragm().SetInteract(false);
 
     std::vector<Task<>> shown;
     for (const Ref<Lock>& lock : _suitcase->Locks)
-        shown.push_back(lock->Show(_token));
+        shown.push_back(lock->Show());
     co_await All(std::move(shown));
     ShowTutorial();
 }

@@ -37,10 +37,9 @@ void PackingLevel::SuitcaseLevelOnChanged(int emptyCellCount)
 
 Task<> PackingLevel::Complete()
 {
-    co_await StopWith(_token);
     _suitcase->SetInactiveLevel(_level);
     _table->SetInteract(false);
-    co_await (*_suitcase)[_level].CompleteAnimation(_token);
+    co_await (*_suitcase)[_level].CompleteAnimation();
     Packed();
 }
 
@@ -58,7 +57,6 @@ void PackingLevel2::OnEnter()
 
 Task<> PackingLevel2::OpenWhenStrapsAreTight()
 {
-    co_await StopWith(_token);
     co_await Delay(300ms);
     Open();
 }

@@ -8,7 +8,7 @@ namespace Tarmora::SuitcasePacking
 using namespace Engine;
 
 State::State(const Stage& stage)
-    : _suitcase(stage.Suitcase), _table(stage.Table), _token(stage.Token), _tutorialHand(stage.Hand)
+    : Lifetime(stage.Suitcase), _suitcase(stage.Suitcase), _table(stage.Table), _tutorialHand(stage.Hand)
 {}
 
 WeightSuitcases::TutorialHand& State::ShowHand()

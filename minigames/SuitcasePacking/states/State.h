@@ -15,7 +15,6 @@ struct Stage
     Engine::Ref<SuitcasePacking::Suitcase> Suitcase;
     Engine::Ref<SuitcasePacking::Table> Table;
     Engine::Ref<WeightSuitcases::TutorialHand> Hand;
-    Engine::CancellationToken Token;
 };
 
 // One step of the player's work. It listens to the suitcase's pieces from the moment that it is made.
@@ -33,7 +32,6 @@ protected:
 
     Engine::Ref<Suitcase> _suitcase;
     Engine::Ref<Table> _table;
-    Engine::CancellationToken _token;
 
 private:
     Engine::Ref<WeightSuitcases::TutorialHand> _tutorialHand;

@@ -13,10 +13,9 @@ UnrollDiaphragm::UnrollDiaphragm(const Stage& stage) : State(stage)
 
 Task<> UnrollDiaphragm::ShowRoll()
 {
-    co_await StopWith(_token);
     _suitcase->SetInactiveLevel(0);
     _table->SetInteract(false);
-    co_await _suitcase->Diaphragm().Show(_token);
+    co_await _suitcase->Diaphragm().Show();
 
     const Diaphragm& diaphragm = _suitcase->Diaphragm();
     const Vector3 from = diaphragm.Roll().Object().Position() + Vector3(2.3f, 1, -0.1f);

@@ -156,9 +156,8 @@ OrderedMap<Ref<Thing>, std::vector<Vector3>> Container::GetThings() const
     return things;
 }
 
-Task<> Container::CompleteAnimation(CancellationToken token)
+Task<> Container::CompleteAnimation()
 {
-    co_await StopWith(token);
     co_await Delay(300ms);
     Tween last;
     for (int turn = 0; const auto& [thing, cells] : GetThings())

@@ -29,7 +29,7 @@ public:
     // The things of the first two rows from left to right, each with the positions of its cells.
     Engine::OrderedMap<Engine::Ref<Thing>, std::vector<Engine::Vector3>> GetThings() const;
     // They hop in a wave.
-    Engine::Task<> CompleteAnimation(Engine::CancellationToken token);
+    Engine::Task<> CompleteAnimation();
     void HideObjects();
 
     static void Describe(Engine::Fields<Container>& fields);

@@ -41,9 +41,8 @@ void Diaphragm::Init(const Color& rollColor)
         strap->SetColor(rollColor);
 }
 
-Task<> Diaphragm::Show(CancellationToken token)
+Task<> Diaphragm::Show()
 {
-    co_await StopWith(token);
     co_await ScaleTo(_rollTransform, 1, 0.3f).Ease(Ease::OutSine);
     _collider->SetEnabled(true);
 }

@@ -22,7 +22,7 @@ public:
 
     void Init(const Engine::Color& rollColor);
     // The roll grows into view, and can be dragged afterwards.
-    Engine::Task<> Show(Engine::CancellationToken token);
+    Engine::Task<> Show();
     void SetInteract(bool value) { _isInteract = value; }
 
     SuitcasePacking::Roll& Roll() const { return *_roll; }

@@ -29,9 +29,8 @@ constexpr float LeastStep = 1e-5f;
 
 void Lock::Describe(Fields<Lock>& fields) { fields.Add<&Lock::_points, &Lock::_collider, &Lock::_side>(); }
 
-Task<> Lock::Show(CancellationToken token)
+Task<> Lock::Show()
 {
-    co_await StopWith(token);
     co_await ScaleTo(Object(), 5, 0.5f).Ease(Ease::OutBack);
     _collider->SetEnabled(true);
 }

@@ -22,7 +22,7 @@ public:
     Engine::Event<> DragStarted;
 
     // It grows into view, and can be dragged afterwards.
-    Engine::Task<> Show(Engine::CancellationToken token);
+    Engine::Task<> Show();
     const Engine::VertexPath& Path() const { return _path; }
     // It is fastened, for good.
     bool Complete() const { return _isComplete; }

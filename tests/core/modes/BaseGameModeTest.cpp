@@ -29,7 +29,6 @@ public:
     }
     Engine::Task<> GoOnAfterPause()
     {
-        co_await Engine::StopWith(LevelToken());
         co_await WaitOutPause();
         Heard += "on ";
     }
@@ -119,9 +118,12 @@ TEST_F(BaseGameModeTest, ItsCoroutinesWaitOutAPauseAndEndWithASkip)
     Run();
     Mode.ResumeGame();
     Run();
-    Mode.Skip().Forget();
+    Mode.PauseGame();
     Mode.GoOnAfterPause().Forget();
-    EXPECT_EQ(Mode.Heard, "on pause resume on completed ");
+    Mode.Skip().Forget();
+    BaseGameMode::Pause = false;
+    Run();
+    EXPECT_EQ(Mode.Heard, "on pause resume on pause completed ");
 }
 
 TEST_F(BaseGameModeTest, AfterAFailedLoadItHearsNothingAndASkipCompletesIt)

@@ -3,6 +3,7 @@
 #include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Log.h"
+#include "engine/tasks/After.h"
 #include "engine/tasks/All.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Waits.h"
@@ -207,6 +208,39 @@ TEST_F(TaskTest, ACancelledTokenEndsItAfterAWaitAndShortensNone)
     source.Cancel();
     Follow(cook.Taste(source.Token())).Forget();
     EXPECT_THAT(Read(), ElementsAre("goes on"));
+}
+
+// A plain object that works for the cook.
+struct Recipe
+{
+    explicit Recipe(Cook& cook) : Lifetime(cook) {}
+    Task<> Read()
+    {
+        co_await NextFrame();
+        diary.push_back("read");
+    }
+    Engine::Lifetime Lifetime;
+};
+
+TEST_F(TaskTest, WhatASceneHasBegunEndsTogetherAndWhatItBeginsLaterRuns)
+{
+    Recipe recipe(cook);
+    const auto work = [&] {
+        cook.Boil(1).Forget();
+        recipe.Read().Forget();
+        After(Seconds(0), cook, [] { diary.push_back("later"); });
+        AfterFrames(0, recipe, [] { diary.push_back("at the end"); });
+        diary.clear();
+    };
+    work();
+    Follow(cook.Boil(2)).Forget();
+    cook.OwnScene()->EndTasks();
+    diary.clear();
+    Frame::Run();
+    EXPECT_THAT(Read(), ElementsAre("freed", "freed", "goes on"));
+    work();
+    Frame::Run();
+    EXPECT_THAT(Read(), ElementsAre("freed", "read", "later", "at the end"));
 }
 
 TEST_F(TaskTest, AllEndWithTheLastAndGiveTheFirstError)

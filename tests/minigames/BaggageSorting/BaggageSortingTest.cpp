@@ -95,22 +95,21 @@ TEST_F(BaggageSortingTest, APassengerTellsWhenTheWalkIsOverAndWhenTheHandIsOut)
     Start();
     Thumb.WaitUntil(Player::IsItemReady);
     Character& passenger = *Front(Left);
-    const Task<> reaching = passenger.Give({});
+    const Task<> reaching = passenger.Give();
     EXPECT_FALSE(reaching.IsFinished());
-    EXPECT_TRUE(passenger.Give({}).IsFinished()) << "the hand is on its way already";
+    EXPECT_TRUE(passenger.Give().IsFinished()) << "the hand is on its way already";
     Thumb.WaitUntil([&] { return reaching.IsFinished(); });
     EXPECT_TRUE(passenger.CanGive());
 
     int arrivals = 0;
-    CancellationSource level;
-    passenger.MoveAndRotate({1, 0, 0}, {0, 90, 0}, [&] { ++arrivals; }, level.Token()).Forget();
+    passenger.MoveAndRotate({1, 0, 0}, {0, 90, 0}, [&] { ++arrivals; }).Forget();
     Step(30);
     EXPECT_EQ(arrivals, 0) << "there, but still turning";
     Step(10);
     EXPECT_EQ(arrivals, 1);
-    passenger.MoveAndRotate({0, 0, 0}, {0, 0, 0}, [&] { ++arrivals; }, level.Token()).Forget();
+    passenger.MoveAndRotate({0, 0, 0}, {0, 0, 0}, [&] { ++arrivals; }).Forget();
     Step(30);
-    level.Cancel();
+    passenger.OwnScene()->EndTasks();
     Step(30);
     EXPECT_EQ(arrivals, 1);
 }

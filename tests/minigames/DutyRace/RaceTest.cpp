@@ -166,10 +166,10 @@ TEST_F(DutyRaceTest, AStorageOfTheKindInUseChangesNothingAndABagLeadsBackToTheBa
     const auto things = FindAll<Thing>();
     Basket& first = *Find<Basket>();
     Basket& second = Copy(first, first.Object().Parent());
-    Collector().ChangeStorage({}, first, false);
-    Collector().ChangeStorage({}, second, false);
+    Collector().ChangeStorage(first, false);
+    Collector().ChangeStorage(second, false);
     Collector().AddThing(*things[0]);
-    Collector().ChangeStorage({}, *Bags()[1], false);
+    Collector().ChangeStorage(*Bags()[1], false);
     Collector().AddThing(*things[1]);
 
     EXPECT_TRUE(second.Object().Get<Collider>()->IsEnabled());

@@ -248,9 +248,9 @@ TEST_F(WeightSuitcasesTest, AChangeThatCutsABlinkShortCountsInFullColour)
 {
     Start(Russian);
     Scales& scales = *Find<Scales>();
-    scales.ChangeWeight(5, true, {}).Forget();
+    scales.ChangeWeight(5, true).Forget();
     Thumb.WaitUntil([] { return Display().Color().A < 0.3f; });
-    scales.ChangeWeight(-0.0001f, true, {}).Forget();
+    scales.ChangeWeight(-0.0001f, true).Forget();
     Step(5);
     EXPECT_EQ(Display().Color().A, 1);
     Step(20);

@@ -35,10 +35,9 @@ void CornController::Describe(Fields<CornController>& fields)
     fields.Add<&C::_plate, &C::_bounds, &C::_cornTransform, &C::_heap, &C::_knifeController>();
 }
 
-void CornController::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                          SceneObject& parentOnTable, Ref<Dishes>)
+void CornController::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _knifeController->Init();
     _knifeController->DetachedMaize.Add<&CornController::DetachMaize>(*this);
     _plate->Object().RemoveParent();
@@ -58,7 +57,6 @@ void CornController::PauseOrResumeGamePlay(bool isPause) { _cornRotateTweener.Se
 
 Task<> CornController::MoveAnimation()
 {
-    co_await StopWith(Token);
     Object().SetLayer(TargetLayer);
     _plate->Object().SetLayer(PlateLayer);
     MoveSequence = Rise(0.075f)

@@ -12,8 +12,8 @@ namespace Tarmora::FoodDiscovery
 class CornController final : public Food
 {
 public:
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     // Only the cob's turning rests.
     void PauseOrResumeGamePlay(bool isPause) override;
 

@@ -35,16 +35,15 @@ void BoneCleaningController::Describe(Fields<BoneCleaningController>& fields)
                &B::_jumpPower, &B::_fruit>();
 }
 
-void BoneCleaningController::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                                  SceneObject& parentOnTable, Ref<Dishes>)
+void BoneCleaningController::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
+                                  Ref<Dishes>)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, {});
+    Food::Init(parentOnCart, targetMove, parentOnTable, {});
     _bonesLeftCount = static_cast<int>(_fruit->Bones().size());
 }
 
 Task<> BoneCleaningController::MoveAnimation()
 {
-    co_await StopWith(Token);
     _startLocalPosition = Object().LocalPosition();
     _startLocalRotation = Object().LocalEulerAngles();
     _startLocalScale = Object().LocalScale();

@@ -10,8 +10,8 @@ namespace Tarmora::FoodDiscovery
 class BoneCleaningController final : public Food
 {
 public:
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
 
     bool IsOpen() const { return _isReady; }
 

@@ -32,10 +32,10 @@ void GrapeController::Describe(Fields<GrapeController>& fields)
                &G::_grapesTargetMovePosition, &G::_plateTargetRotation>();
 }
 
-void GrapeController::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                           SceneObject& parentOnTable, Ref<Dishes> dishes)
+void GrapeController::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
+                           Ref<Dishes> dishes)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, dishes);
+    Food::Init(parentOnCart, targetMove, parentOnTable, dishes);
     _dishes->InitStartPosition();
     _plate->AddedGrapes.Add<&GrapeController::AddedGrapes>(*this);
     _plate->Object().RemoveParent();
@@ -48,7 +48,6 @@ void GrapeController::Init(CancellationToken token, SceneObject& parentOnCart, S
 
 Task<> GrapeController::MoveAnimation()
 {
-    co_await StopWith(Token);
     SetParametersGraspingHand(_dishes->GrabbingHandParent());
     _plate->Object().PutUnder(Object());
     Object().SetLayer(GrapeLayer);

@@ -12,8 +12,8 @@ namespace Tarmora::FoodDiscovery
 class GrapeController final : public Food
 {
 public:
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
 
     // Those still on the bunch.
     const std::vector<Engine::Ref<Grape>>& Grapes() const { return _grapes; }

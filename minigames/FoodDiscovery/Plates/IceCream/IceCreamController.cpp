@@ -33,10 +33,10 @@ void IceCreamController::Describe(Fields<IceCreamController>& fields)
 
 void IceCreamController::OnCreated() { _inputManager->SetEnabled(false); }
 
-void IceCreamController::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove,
-                              SceneObject& parentOnTable, Ref<Dishes> dishes)
+void IceCreamController::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
+                              Ref<Dishes> dishes)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, dishes);
+    Food::Init(parentOnCart, targetMove, parentOnTable, dishes);
     _inputManager->Object().RemoveParent().SetPosition({0, 0, 0}).SetLocalScale(1);
     _inputManager->SetStateCollider(false);
     _spoon->Init(*_finalMovePoint);
@@ -57,7 +57,6 @@ void IceCreamController::PauseOrResumeGamePlay(bool isPause)
 
 Task<> IceCreamController::MoveAnimation()
 {
-    co_await StopWith(Token);
     MoveSequence = Sequence()
                        .AppendInterval(0.3f)
                        .Append(Rise(0.075f))
@@ -147,7 +146,6 @@ Task<> IceCreamController::OnDraggingComplete()
 {
     if (std::exchange(_isFinish, true))
         co_return;
-    co_await StopWith(Token);
     HideBackground();
     SetParametersGraspingHand(_plateDishes->GrabbingHandParent());
     KillBounce();

@@ -14,8 +14,8 @@ namespace Tarmora::FoodDiscovery
 class IceCreamController final : public Food
 {
 public:
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     void PauseOrResumeGamePlay(bool isPause) override;
 
     Dishes& PlateDishes() const { return *_plateDishes; }

@@ -34,10 +34,9 @@ void Meat::Describe(Fields<Meat>& fields)
     fields.AddOperation<[](Meat& meat) { meat.PutDown().Forget(); }>("PutDown");
 }
 
-void Meat::Init(CancellationToken token, SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable,
-                Ref<Dishes> dishes)
+void Meat::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes> dishes)
 {
-    Food::Init(std::move(token), parentOnCart, targetMove, parentOnTable, dishes);
+    Food::Init(parentOnCart, targetMove, parentOnTable, dishes);
     Knife->ReturnedMeat.Add<&Meat::ReturnMeat>(*this);
 }
 
@@ -45,7 +44,6 @@ Task<> Meat::MoveAnimation()
 {
     if (_isCompleted)
         co_return;
-    co_await StopWith(Token);
     Object().SetLayer(GamePlayItemLayer);
     Bounce();
     MoveSequence = Rise(OffsetFinalY).Append(Settle(_localPosition, _localRotation));
@@ -96,7 +94,6 @@ void Meat::Hide() { Object().SetLocalPositionY(HidePositionY); }
 
 Task<> Meat::PutDown()
 {
-    co_await StopWith(Token);
     VibrationManager::Vibrate(HapticType::Success);
     MoveSequence.Kill();
     MoveSequence = Sequence()

@@ -33,8 +33,8 @@ public:
     Engine::Ref<FoodDiscovery::MeatColorChanger> MeatColorChanger;
     Engine::Ref<FoodDiscovery::Bottle> Bottle;
 
-    void Init(Engine::CancellationToken token, Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove,
-              Engine::SceneObject& parentOnTable, Engine::Ref<Dishes> dishes) override;
+    void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
+              Engine::Ref<Dishes> dishes) override;
     // Starts that state in place of the present one, which is destroyed.
     void SetAnimationState(std::shared_ptr<AnimationState<Meat>> state);
 
