@@ -59,8 +59,8 @@ void SimpleInputManager::OnPointerClicked()
 
 void SimpleInputManager::Describe(Engine::Fields<SimpleInputManager>& fields)
 {
-    fields.Add<&SimpleInputManager::_collider, &SimpleInputManager::_blockerCollider, &SimpleInputManager::MouseDepth,
-               &SimpleInputManager::ClickSqrDeltaPos>();
+    fields.Add<&SimpleInputManager::_collider, &SimpleInputManager::MouseDepth, &SimpleInputManager::ClickSqrDeltaPos>()
+        .AddOptional<&SimpleInputManager::_blockerCollider>();
 }
 
 } // namespace Tarmora

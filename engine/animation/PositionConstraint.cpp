@@ -8,7 +8,7 @@ namespace Engine
 
 void PositionConstraint::Describe(Fields<PositionConstraint>& fields)
 {
-    fields.Add<&PositionConstraint::Source, &PositionConstraint::Offset>();
+    fields.Add<&PositionConstraint::Offset>().AddOptional<&PositionConstraint::Source>();
 }
 
 void PositionConstraint::OnLateUpdate()

@@ -14,7 +14,7 @@ namespace Engine
 void FollowCamera::Describe(Fields<FollowCamera>& fields)
 {
     using F = FollowCamera;
-    fields.Add<&F::_target, &F::TargetOffset, &F::ScreenY, &F::Distance, &F::Damping, &F::GlideTime>();
+    fields.Add<&F::TargetOffset, &F::ScreenY, &F::Distance, &F::Damping, &F::GlideTime>().AddOptional<&F::_target>();
 }
 
 void FollowCamera::SetTarget(Ref<SceneObject> target)

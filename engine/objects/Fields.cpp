@@ -33,9 +33,9 @@ const Operation* Description::FindOperation(std::string_view operation) const
     return found == Operations.end() ? nullptr : &*found;
 }
 
-void Description::AddField(std::string_view name, const ValueType& type, StepToPart member)
+void Description::AddField(std::string_view name, const ValueType& type, StepToPart member, bool isOptional)
 {
-    Fields.push_back({name, &type, {member}});
+    Fields.push_back({name, &type, {member}, type.IsEmpty && !isOptional});
 }
 
 void Description::AddBase(const Description& base, StepToPart part)

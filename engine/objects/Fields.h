@@ -19,6 +19,10 @@ struct Field
     const ValueType* Type;
     // Through the base classes that hand it down, to the member.
     std::vector<StepToPart> Way;
+    // A reference that data has to set.
+    bool IsNeeded;
+
+    bool IsMissing(const void* whole) const { return IsNeeded && Type->IsEmpty(In(whole)); }
 
     void* In(void* whole) const;
     const void* In(const void* whole) const { return In(const_cast<void*>(whole)); }
@@ -44,7 +48,7 @@ struct Description
     const Field* Find(std::string_view field) const;
     const Operation* FindOperation(std::string_view operation) const;
 
-    void AddField(std::string_view name, const ValueType& type, StepToPart member);
+    void AddField(std::string_view name, const ValueType& type, StepToPart member, bool isOptional);
     void AddBase(const Description& base, StepToPart part);
 };
 
@@ -56,7 +60,8 @@ const Description& DescriptionOf();
 //     void Star::Describe(Fields<Star>& fields)
 //     {
 //         fields.Base<Element>();
-//         fields.Add<&Star::_meshRenderer, &Star::_collider>();
+//         fields.Add<&Star::_meshRenderer, &Star::_collider, &Star::_speed>();
+//         fields.AddOptional<&Star::_trail>();
 //         fields.AddOperations<&Star::Explode>();
 //     }
 template<class T>
@@ -65,10 +70,19 @@ class Fields
 public:
     explicit Fields(Description& description) : _description(description) {}
 
+    // Data that leaves out one of these references is reported; other values keep what the code gives them.
     template<auto... Members>
     Fields& Add()
     {
-        (_description.AddField(MemberName<Members>(), TypeOfMember<Members>(), &MemberOf<Members>), ...);
+        (_description.AddField(MemberName<Members>(), TypeOfMember<Members>(), &MemberOf<Members>, false), ...);
+        return *this;
+    }
+
+    // References that may be empty.
+    template<auto... Members>
+    Fields& AddOptional()
+    {
+        (_description.AddField(MemberName<Members>(), TypeOfMember<Members>(), &MemberOf<Members>, true), ...);
         return *this;
     }
 

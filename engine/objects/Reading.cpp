@@ -86,6 +86,13 @@ Data RecordNamed(const Data& data, std::string_view name)
     return {};
 }
 
+// What a component or a record is called in its file.
+std::string NameOf(const Data& map)
+{
+    const std::string_view type = map["type"].AsText(map.Key());
+    return type.empty() ? "this" : std::string(type);
+}
+
 // A text that names something; an empty one and null don't, anything else is a mistake.
 std::string_view Named(const Data& data)
 {
@@ -123,6 +130,9 @@ void Reading::ReadFields(void* whole, const Description& description, const Data
                              ListOf(description.Fields, [](const Field& known) { return known.Name; }));
         }
     }
+    for (const Field& field : description.Fields)
+        if (field.IsMissing(whole) && !map[field.Name])
+            Report(map, NameOf(map) + " needs its " + Quoted(field.Name));
 }
 
 SceneObject* Reading::FindObject(const Data& path) const { return FindObject(Named(path), path); }

@@ -6,6 +6,7 @@
 #include "engine/objects/Lifecycle.h"
 #include "engine/objects/Values.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace Engine
@@ -83,6 +84,8 @@ void TreeReader::ReadComponent(Component& component, const Data& data)
 
 void TreeReader::ReadBelow(SceneObject& object, const Data& data)
 {
+    if (data["template"])
+        _copies.emplace_back(object.Id(), data);
     if (const Data changes = data["changes"]) {
         if (!changes.Is(DataKind::Map))
             Reading::ReportKind(changes, "a map of paths");
@@ -152,6 +155,25 @@ void TreeReader::ReadFields()
         if (Component* component = setting.Target.Get())
             _reading.ReadFields(ComponentType::Whole(*component), component->Type().Fields(), setting.Fields,
                                 {"type", "enabled"});
+    CheckCopied(_top);
+}
+
+void TreeReader::CheckCopied(const SceneObject& object) const
+{
+    for (Component* component : object.Components())
+        for (const Field& field : component->Type().Fields().Fields)
+            if (field.IsMissing(ComponentType::Whole(*component)) &&
+                std::ranges::none_of(_settings, [&](const Setting& here) { return here.Target.Get() == component; }))
+                Reading::Report(PlaceOfCopy(object), std::string(component->Type().Name()) + " of " + object.Path() +
+                                                         " needs its \"" + std::string(field.Name) + '"');
+    for (const SceneObject* child : object.Children())
+        CheckCopied(*child);
+}
+
+Data TreeReader::PlaceOfCopy(const SceneObject& object) const
+{
+    const auto copy = std::ranges::find(_copies, object.Id(), &std::pair<Identity, Data>::first);
+    return copy == _copies.end() && object.Parent() ? PlaceOfCopy(*object.Parent()) : copy->second;
 }
 
 } // namespace Engine

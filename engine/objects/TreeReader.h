@@ -5,6 +5,7 @@
 #include "engine/objects/SceneObject.h"
 
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace Engine
@@ -33,7 +34,7 @@ class TreeReader
 {
 public:
     // Paths in the data count from the top.
-    explicit TreeReader(const SceneObject& top) : _reading(top) {}
+    explicit TreeReader(const SceneObject& top) : _top(top), _reading(top) {}
 
     // Without a "template" in the data an empty object, else a copy of that one; its own name if none is given.
     static SceneObject& Make(SceneObject& parent, const Data& data, std::string name);
@@ -43,7 +44,8 @@ public:
     // Its children, and the changes inside of it.
     void ReadBelow(SceneObject& object, const Data& data);
     void ReadChildren(SceneObject& parent, const Data& children);
-    // Once everything exists.
+    // Once everything exists. A needed reference that is left out is reported, unless a template has null for it: then
+    // whoever uses the template sets it.
     void ReadFields();
 
 private:
@@ -58,8 +60,13 @@ private:
     static SceneObject& Replace(SceneObject& object, const Data& data);
     void ReadChange(SceneObject& top, const Data& change);
     void ReadComponent(Component& component, const Data& data);
+    // What came with templates and wasn't changed here.
+    void CheckCopied(const SceneObject& object) const;
+    Data PlaceOfCopy(const SceneObject& object) const;
 
+    const SceneObject& _top;
     Reading _reading;
+    std::vector<std::pair<Identity, Data>> _copies;
     std::vector<Setting> _settings;
 };
 

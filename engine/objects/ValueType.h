@@ -34,6 +34,8 @@ struct ValueType
     void (*Redirect)(void* value);
     // Tells the reach of all objects, components and assets that the value refers to. Null: holds no references.
     void (*Follow)(const void* value, Reach& reach);
+    // A reference that refers to nothing. Null: the type is none.
+    bool (*IsEmpty)(const void* value);
     // The component that the value refers to; null if it is empty, or no reference to one.
     Component* (*Target)(const void* value);
 
@@ -44,6 +46,11 @@ struct ValueType
 // The operations for a type, specialised in Values.h for everything that fields may hold.
 template<class T>
 struct ValueTraits;
+
+template<class T>
+inline constexpr bool IsRef = false;
+template<class T>
+inline constexpr bool IsRef<Ref<T>> = true;
 
 template<class T>
 const ValueType& ValueTypeOf()
@@ -66,6 +73,12 @@ const ValueType& ValueTypeOf()
                 return +[](const void* value, Reach& reach) { Traits::Follow(*static_cast<const T*>(value), reach); };
             else
                 return static_cast<void (*)(const void*, Reach&)>(nullptr);
+        }(),
+        [] {
+            if constexpr (IsRef<T>)
+                return +[](const void* value) { return !*static_cast<const T*>(value); };
+            else
+                return static_cast<bool (*)(const void*)>(nullptr);
         }(),
         []([[maybe_unused]] const void* value) -> Component* {
             if constexpr (requires(const T& reference) { Traits::Target(reference); })

@@ -16,8 +16,8 @@ using namespace Engine;
 
 void Basket::Describe(Fields<Basket>& fields)
 {
-    fields.Add<&Basket::_isPremium, &Basket::_basketType, &Basket::_fxAttractions, &Basket::_premiumItem,
-               &Basket::_pathFx, &Basket::_animator, &Basket::_wheelTransforms>();
+    fields.Add<&Basket::_isPremium, &Basket::_basketType, &Basket::_pathFx, &Basket::_wheelTransforms>()
+        .AddOptional<&Basket::_fxAttractions, &Basket::_premiumItem, &Basket::_animator>();
 }
 
 Bounds Basket::ColliderBounds() const { return Object().Get<Collider>()->WorldBounds(); }

@@ -15,7 +15,7 @@ namespace Tarmora::DutyFree
 
 using namespace Engine;
 
-void Thing::Describe(Fields<Thing>& fields) { fields.Add<&Thing::_thingType, &Thing::_garbage>(); }
+void Thing::Describe(Fields<Thing>& fields) { fields.Add<&Thing::_thingType>().AddOptional<&Thing::_garbage>(); }
 
 Bounds Thing::ColliderBounds() const { return Object().Get<Collider>()->WorldBounds(); }
 

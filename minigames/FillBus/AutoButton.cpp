@@ -11,8 +11,8 @@ using namespace Engine;
 
 void AutoButton::Describe(Fields<AutoButton>& fields)
 {
-    fields.Add<&AutoButton::_auto, &AutoButton::_autoParent, &AutoButton::_isPremium, &AutoButton::_premiumItem,
-               &AutoButton::_lightFx>();
+    fields.Add<&AutoButton::_auto, &AutoButton::_autoParent, &AutoButton::_isPremium>()
+        .AddOptional<&AutoButton::_premiumItem, &AutoButton::_lightFx>();
 }
 
 void AutoButton::Init(const Ref<SceneObject>& parent, const Vector3& startPos, const Ref<SceneObject>& arrivalPoint,

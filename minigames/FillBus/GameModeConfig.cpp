@@ -8,7 +8,8 @@ namespace Tarmora::FillBus
 void Option::Describe(Engine::Fields<Option>& fields)
 {
     fields.Base<BaseGameModeOption>()
-        .Add<&Option::_defaultBus, &Option::_premiumBus, &Option::_passengers, &Option::_premiumBusColor>();
+        .Add<&Option::_defaultBus, &Option::_passengers, &Option::_premiumBusColor>()
+        .AddOptional<&Option::_premiumBus>();
 }
 
 } // namespace Tarmora::FillBus

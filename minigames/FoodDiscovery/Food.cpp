@@ -40,8 +40,10 @@ constexpr float GlowStrength = 4.5f;
 
 void Food::Describe(Fields<Food>& fields)
 {
-    fields.Add<&Food::_foodType, &Food::_punchScale, &Food::_scale, &Food::_isPremium, &Food::_premiumItem,
-               &Food::_startPosition, &Food::_startRotation, &Food::_startScale>();
+    fields
+        .Add<&Food::_foodType, &Food::_punchScale, &Food::_scale, &Food::_isPremium, &Food::_startPosition,
+             &Food::_startRotation, &Food::_startScale>()
+        .AddOptional<&Food::_premiumItem>();
 }
 
 void Food::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)

@@ -13,8 +13,8 @@ using namespace Engine;
 
 void Suitcase::Describe(Fields<Suitcase>& fields)
 {
-    fields.Add<&Suitcase::_premiumItem, &Suitcase::_magniteFx, &Suitcase::_animator, &Suitcase::_jumpOffset,
-               &Suitcase::_suitcaseType, &Suitcase::_wheelTransforms>();
+    fields.Add<&Suitcase::_jumpOffset, &Suitcase::_suitcaseType, &Suitcase::_wheelTransforms>()
+        .AddOptional<&Suitcase::_premiumItem, &Suitcase::_magniteFx, &Suitcase::_animator>();
 }
 
 void Suitcase::Init(SceneObject& parent)

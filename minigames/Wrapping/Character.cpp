@@ -14,7 +14,7 @@ using namespace Engine;
 
 void Character::Describe(Fields<Character>& fields)
 {
-    fields.Add<&Character::_animator, &Character::_itemContainer, &Character::_awayPosition>();
+    fields.Add<&Character::_itemContainer, &Character::_awayPosition>().AddOptional<&Character::_animator>();
 }
 
 void Character::CreateSkin(Ref<SceneObject> skinTemplate)

@@ -12,10 +12,11 @@ using namespace Engine;
 
 void ItemData::Describe(Fields<ItemData>& fields)
 {
-    fields.Add<&ItemData::_renderer, &ItemData::_bloodRenderer, &ItemData::_rotationSpeed, &ItemData::_heighRange,
-               &ItemData::_brushCurveSize, &ItemData::_filmAnchor, &ItemData::_drawLineStep,
-               &ItemData::_targetProgressSeconds, &ItemData::_materials, &ItemData::_bloodPuddleMaterial,
-               &ItemData::_externalMasks, &ItemData::_showMovingMask, &ItemData::_useSmallMask>();
+    fields
+        .Add<&ItemData::_renderer, &ItemData::_rotationSpeed, &ItemData::_heighRange, &ItemData::_brushCurveSize,
+             &ItemData::_filmAnchor, &ItemData::_drawLineStep, &ItemData::_targetProgressSeconds, &ItemData::_materials,
+             &ItemData::_bloodPuddleMaterial, &ItemData::_showMovingMask, &ItemData::_useSmallMask>()
+        .AddOptional<&ItemData::_bloodRenderer, &ItemData::_externalMasks>();
 }
 
 void ItemData::OnCreated()

@@ -18,9 +18,10 @@ using Ambrell::HapticType;
 
 void Knife::Describe(Fields<Knife>& fields)
 {
-    fields.Add<&Knife::_cameraPos, &Knife::_collider, &Knife::_topPoint, &Knife::_bottomPoint, &Knife::_filmIncision,
-               &Knife::_filmIncisionMask, &Knife::_rotatingSpool, &Knife::_spoolAnglesRange, &Knife::_moveSpeed,
-               &Knife::OnEnd, &Knife::OnStageComplete>();
+    fields
+        .Add<&Knife::_cameraPos, &Knife::_collider, &Knife::_topPoint, &Knife::_bottomPoint, &Knife::_filmIncision,
+             &Knife::_filmIncisionMask, &Knife::_rotatingSpool, &Knife::_spoolAnglesRange, &Knife::_moveSpeed>()
+        .AddOptional<&Knife::OnEnd, &Knife::OnStageComplete>();
 }
 
 void Knife::OnCreated()

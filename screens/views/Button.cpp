@@ -11,8 +11,10 @@ namespace Ambrell::UI
 
 void Button::Describe(Engine::Fields<Button>& fields)
 {
-    fields.Add<&Button::Container, &Button::_background, &Button::_icon, &Button::_label, &Button::InteractionScale,
-               &Button::InteractionMove, &Button::_backgroundBaseSprite, &Button::_backgroundPressedSprite>();
+    fields
+        .Add<&Button::InteractionScale, &Button::InteractionMove, &Button::_backgroundBaseSprite,
+             &Button::_backgroundPressedSprite>()
+        .AddOptional<&Button::Container, &Button::_background, &Button::_icon, &Button::_label>();
 }
 
 void Button::OnCreated()

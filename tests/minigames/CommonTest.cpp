@@ -4,7 +4,6 @@
 #include "core/kit/StarFxPosition.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/EnumNames.h"
-#include "engine/objects/Fields.h"
 #include "engine/platform/Clock.h"
 #include "engine/tasks/Tasks.h"
 #include "engine/tweens/Tweens.h"
@@ -166,14 +165,11 @@ TEST_F(LevelWorld, StarsStartWhereAPointOfTheLevelIsSeen)
     EXPECT_LT(glm::distance(Aim(stars).OnScreen(), Aim(inLevel).OnScreen()), 0.5f);
 }
 
-TEST_P(CommonTest, ItsModeFitsItsSettingsAndIsWired)
+TEST_P(CommonTest, ItsModeFitsItsSettings)
 {
     Start();
     EXPECT_EQ(NameOf(GameModeConfigs::GetModeConfig(GetParam())->GameMode()), NameOf(GetParam()));
     EXPECT_EQ(Mode().GameModeName(), NameOf(GetParam())) << "the mode's \"GameModes\" in the scene";
-    for (const Field& field : Mode().Type().Fields().Fields)
-        if (field.Type->Name.starts_with("Engine.Ref<"))
-            EXPECT_NE(field.Type->Show(field.In(ComponentType::Whole(Mode()))), "null") << field.Name;
 }
 
 // With "--level KIND:OPTION" in SKYQUAY_OPTIONS only that option is played.

@@ -23,11 +23,13 @@ using Engine::Vector2, Engine::Vector3, Engine::Vector4;
 
 void Image::Describe(Engine::Fields<Image>& fields)
 {
-    fields.Add<&Image::_sprite, &Image::_color, &Image::_size, &Image::_type, &Image::_flipX, &Image::_flipY,
-               &Image::_material, &Image::_useCustomBorder, &Image::_customBorder, &Image::_pixelsPerUnitMultiplier,
-               &Image::_fillCenter, &Image::_preserveAspect, &Image::_useSpriteMesh, &Image::_fillMethod,
-               &Image::_fillDirection, &Image::_fillOrigin, &Image::_fillClockwise, &Image::_fillAmount,
-               &Image::_resizeType, &Image::_keepAspect, &Image::_offset, &Image::_camera>();
+    fields
+        .Add<&Image::_sprite, &Image::_color, &Image::_size, &Image::_type, &Image::_flipX, &Image::_flipY,
+             &Image::_material, &Image::_useCustomBorder, &Image::_customBorder, &Image::_pixelsPerUnitMultiplier,
+             &Image::_fillCenter, &Image::_preserveAspect, &Image::_useSpriteMesh, &Image::_fillMethod,
+             &Image::_fillDirection, &Image::_fillOrigin, &Image::_fillClockwise, &Image::_fillAmount,
+             &Image::_resizeType, &Image::_keepAspect, &Image::_offset>()
+        .AddOptional<&Image::_camera>();
 }
 
 // --- Life ---

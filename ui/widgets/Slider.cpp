@@ -12,7 +12,7 @@ namespace Ambrell::UI
 void Slider::Describe(Engine::Fields<Slider>& fields)
 {
     fields.Base<BaseSlider>();
-    fields.Add<&Slider::ProgressSprite, &Slider::_anchorsCount>();
+    fields.Add<&Slider::_anchorsCount>().AddOptional<&Slider::ProgressSprite>();
 }
 
 float Slider::ValueOnChange(float value)

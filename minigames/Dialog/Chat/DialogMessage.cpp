@@ -12,8 +12,10 @@ using namespace Engine;
 
 void DialogParticipant::Describe(Fields<DialogParticipant>& fields)
 {
-    fields.Add<&DialogParticipant::Name, &DialogParticipant::Avatar, &DialogParticipant::Background,
-               &DialogParticipant::TextColor, &DialogParticipant::Figure>();
+    fields
+        .Add<&DialogParticipant::Name, &DialogParticipant::Avatar, &DialogParticipant::Background,
+             &DialogParticipant::TextColor>()
+        .AddOptional<&DialogParticipant::Figure>();
 }
 
 std::string InCapitals(std::string_view text)

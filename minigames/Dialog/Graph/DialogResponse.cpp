@@ -11,8 +11,8 @@ using namespace Engine;
 
 void DialogResponse::Describe(Fields<DialogResponse>& fields)
 {
-    fields.Add<&DialogResponse::Text, &DialogResponse::LocalizedText, &DialogResponse::NextState,
-               &DialogResponse::GameResponse, &DialogResponse::Type>();
+    fields.Add<&DialogResponse::Text, &DialogResponse::LocalizedText, &DialogResponse::Type>()
+        .AddOptional<&DialogResponse::NextState, &DialogResponse::GameResponse>();
 }
 
 bool DialogResponse::HasText() const { return !Trim(LocalizedText.Value()).empty(); }

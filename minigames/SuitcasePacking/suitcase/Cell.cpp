@@ -7,7 +7,7 @@ namespace Tarmora::SuitcasePacking
 
 void Nearby::Describe(Engine::Fields<Nearby>& fields)
 {
-    fields.Add<&Nearby::Top, &Nearby::Bottom, &Nearby::Left, &Nearby::Right>();
+    fields.AddOptional<&Nearby::Top, &Nearby::Bottom, &Nearby::Left, &Nearby::Right>();
 }
 
 void Cell::Describe(Engine::Fields<Cell>& fields) { fields.Add<&Cell::_nearby>(); }

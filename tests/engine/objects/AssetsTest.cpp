@@ -105,8 +105,8 @@ public:
 
     static void Describe(Fields<Suitcase>& fields)
     {
-        fields.Add<&Suitcase::Weight, &Suitcase::Top, &Suitcase::Handles, &Suitcase::Smaller, &Suitcase::Label,
-                   &Suitcase::Later>();
+        fields.Add<&Suitcase::Weight, &Suitcase::Handles, &Suitcase::Later>()
+            .AddOptional<&Suitcase::Top, &Suitcase::Smaller, &Suitcase::Label>();
     }
 };
 
@@ -359,12 +359,32 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                     R"(assets/Bad.json:16: /Bad/Case/Lid has no "Grap", only Grip)",
                     "assets/Bad.json:17: /Bad/Case has no Grip", "assets/Bad.json:19: there is no template /Props/Bag",
                     R"(assets/Bad.json:20: the path of a template begins with a slash, unlike "Props/Nothing")",
-                    HasSubstr(R"(assets/Bad.json:5: there is no field "Wight", only Weight, Top)"),
+                    HasSubstr(R"(assets/Bad.json:5: there is no field "Wight", only Weight, Handles)"),
                     R"(assets/Bad.json:6: /Bad has no "Lidd", only Lid, Twin, Twin, , Case, None, Astray)",
                     "assets/Bad.json:7: /Bad/Lid has no Suitcase", "assets/Bad.json:8: there is no file /Props/Bag",
                     "assets/Bad.json:9: expected a text, not the number 5",
                     R"(assets/Bad.json:13: /Bad has more than one "Twin")"));
     EXPECT_EQ(Errors(), Assets::Check());
+}
+
+TEST_F(AssetsTest, AReferenceThatIsLeftOutIsReportedUnlessItMayBeOrATemplateLeavesItToItsUser)
+{
+    Write("Cover.json", R"({"components": [{"type": "Luggage.Lid", "Hinge": null}]})");
+    Write("Boxes.json", R"({"objects": [
+        {"name": "Box", "components": [{"type": "Luggage.Lid"}]},
+        {"name": "Good", "template": "/Cover", "changes": {":Lid": {"Hinge": "Box"}}},
+        {"name": "Case", "children": [
+            {"template": "/Cover"}
+        ]},
+        {"name": "Painted", "template": "/Cover", "changes": {
+            ":Lid": {"Paint": "#FF0000"}
+        }}
+    ]})");
+    EXPECT_THAT(Assets::Check(),
+                ElementsAre(R"(assets/Boxes.json:2: Luggage.Lid needs its "Hinge")",
+                            R"(assets/Boxes.json:8: :Lid needs its "Hinge")",
+                            R"(assets/Boxes.json:5: Luggage.Lid of /Boxes/Case/Cover needs its "Hinge")"));
+    Log::Take();
 }
 
 TEST_F(AssetsTest, DataWiresCallsOfNamedOperations)
@@ -378,7 +398,7 @@ TEST_F(AssetsTest, DataWiresCallsOfNamedOperations)
             {"target": "Door", "operation": "Turn"},
             {"target": "Door", "operation": "Shut"}
         ]}],
-        "children": [{"name": "Door", "components": [{"type": "Luggage.Lid"}, {"type": "Luggage.Lock"}]}, {"name": "Key"}]
+        "children": [{"name": "Door", "components": [{"type": "Luggage.Lid", "Hinge": "."}, {"type": "Luggage.Lock"}]}, {"name": "Key"}]
     })");
     const SceneObject& safe = Copy(*Assets::Get<SceneObject>("Safe"));
     EXPECT_THAT(Errors(), ElementsAre("assets/Safe.json:7: Turn needs a \"value\"",

@@ -22,7 +22,10 @@ public:
     Engine::Ref<Bell> Front, Missing;
     Engine::Ref<Door> Self;
 
-    static void Describe(Engine::Fields<Door>& fields) { fields.Add<&Door::Front, &Door::Missing, &Door::Self>(); }
+    static void Describe(Engine::Fields<Door>& fields)
+    {
+        fields.Add<&Door::Front, &Door::Self>().AddOptional<&Door::Missing>();
+    }
 
 private:
     void HandleCustomAttributes(IControl&, const Engine::Field& field) override { diary.emplace_back(field.Name); }

@@ -17,7 +17,7 @@ using namespace std::chrono_literals;
 void Character::Describe(Fields<Character>& fields)
 {
     using C = Character;
-    fields.Add<&C::_sprinkleTransform, &C::RotationTime, &C::_speed, &C::KnifeTransform>();
+    fields.Add<&C::_sprinkleTransform, &C::RotationTime, &C::_speed>().AddOptional<&C::KnifeTransform>();
     fields.AddOperations<&C::Init, &C::CutAnimation, &C::MoveKnife, &C::SetRotation, &C::AddPosition, &C::ResetTurn,
                          &C::StartSprinkle, &C::StopSprinkling>();
     fields.AddOperations<&C::OnCut, &C::OnShifted, &C::OnKnifeIsLaid, &C::OnStartSprinkle, &C::OnEndSprinkle>();
