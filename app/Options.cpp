@@ -2,6 +2,7 @@
 
 #include "core/debug/DebugService.h"
 #include "engine/objects/EnumNames.h"
+#include "engine/platform/Clock.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Locale.h"
 #include "engine/platform/Random.h"
@@ -72,6 +73,7 @@ constinit const std::string_view Options::Help = R"(skyquay [options]
   --level KIND[:OPTION]       plays one mini-game straight away: FindDifferences:2
   --scene NAME                opens one scene of assets/Scenes by itself: SampleKit
   --debug                     adds the debug panel: a tab at the left edge opens it
+  --fps 20                    how many frames a second the driven run has; 60 otherwise
   --drive                     runs without a window, by commands on standard input; "help" lists them
   --help
 )";
@@ -104,6 +106,10 @@ Options Options::Parse(std::span<char* const> arguments)
             const std::string text = value();
             const std::optional<int> pixels = ParseNumber<int>(text);
             options.Notch = Need(pixels >= 0 ? pixels : std::nullopt, name, text);
+        } else if (name == "--fps") {
+            const std::string text = value();
+            const std::optional<int> rate = ParseNumber<int>(text);
+            options.DrivenRate = Need(rate >= 15 && rate <= 240 ? rate : std::nullopt, name, text);
         } else if (name == "--seed") {
             const std::string text = value();
             options.Seed = static_cast<std::uint64_t>(Need(ParseNumber<std::int64_t>(text), name, text));
@@ -130,6 +136,8 @@ void Options::Apply() const
 {
     Engine::Screen::SetSize(Width, Height);
     Engine::Screen::SetInset({.Top = Notch});
+    if (IsDriven)
+        Engine::Clock::SetDrivenRate(DrivenRate);
     if (HasDebugPanel)
         Tarmora::DebugService::Init();
     if (Seed)

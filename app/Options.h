@@ -42,6 +42,7 @@ struct Options
     bool HasDebugPanel = false;
     int Width = 540, Height = 960;
     int Notch = 0;
+    int DrivenRate = 60;
     std::optional<std::uint64_t> Seed;
     std::optional<std::string> Locale;
     std::optional<Engine::UtcTime> Utc;

@@ -4,8 +4,11 @@
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Pick.h"
 #include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
 
 #include <algorithm>
+#include <cmath>
+#include <glm/geometric.hpp>
 #include <optional>
 #include <vector>
 
@@ -21,7 +24,7 @@ struct Press
     std::optional<int> Finger;
     Ref<Engine::Collider> Collider;
     std::vector<Ref<Component>> Listeners;
-    Vector2 Position{0, 0};
+    Vector2 Position{0, 0}, LastPosition{0, 0};
     bool IsOn = false;
     bool WentDown = false;
     bool WentUp = false;
@@ -85,6 +88,15 @@ void Tell(Press& press, Call call)
 } // namespace
 
 Vector2 Pointer::Position() { return ThePress().Position; }
+Vector2 Pointer::Place() { return Position() / Screen::PixelsInUnit(); }
+Vector2 Pointer::LastPosition() { return ThePress().LastPosition; }
+
+int Pointer::StepsSinceLastFrame(float step)
+{
+    const float way = glm::distance(LastPosition(), Position()) / Screen::PixelsInUnit();
+    return std::max(static_cast<int>(std::ceil(way / step)), 1);
+}
+
 bool Pointer::WentDown() { return ThePress().WentDown; }
 bool Pointer::IsHeld() { return ThePress().IsOn; }
 bool Pointer::WentUp() { return ThePress().WentUp; }
@@ -93,12 +105,14 @@ void Pointer::Step()
 {
     Press& press = ThePress();
     const Contact contact = Follow(press);
+    press.LastPosition = press.Position;
     if (contact.What == Change::Down || (press.IsOn && contact.What != Change::Cancelled))
         press.Position = contact.Position;
     press.WentDown = contact.What == Change::Down;
     press.WentUp = contact.What == Change::Up || contact.What == Change::Cancelled;
     switch (contact.What) {
     case Change::Down:
+        press.LastPosition = press.Position;
         press.IsOn = true;
         press.Collider = Pick::Top(contact.Position);
         if (press.Collider)

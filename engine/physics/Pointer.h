@@ -2,6 +2,9 @@
 
 #include "engine/objects/Vectors.h"
 
+#include <concepts>
+#include <glm/common.hpp>
+
 namespace Engine
 {
 
@@ -12,6 +15,19 @@ class Pointer
 public:
     // Where it presses, or did last: pixels from the bottom-left.
     static Vector2 Position();
+    // The same in the views' units. Whatever measures a way or a speed of the finger takes this: pixels differ from
+    // screen to screen.
+    static Vector2 Place();
+    // Calls for places, in pixels, along its way since the last frame, no further apart than so many units; Position is
+    // the last. In the frame of the press that is the only one.
+    template<std::invocable<Vector2> Call>
+    static void AlongWay(float step, Call call)
+    {
+        const int count = StepsSinceLastFrame(step);
+        for (int i = 1; i <= count; ++i)
+            call(glm::mix(LastPosition(), Position(), static_cast<float>(i) / static_cast<float>(count)));
+    }
+
     // In this frame. The same for mouse and finger, and already true for whoever hears of the press or the release.
     static bool WentDown();
     // From the frame in which it went down to the last one before it went up.
@@ -23,6 +39,10 @@ public:
     static void Step();
     // Forgets the press.
     static void Reset();
+
+private:
+    static Vector2 LastPosition();
+    static int StepsSinceLastFrame(float step);
 };
 
 } // namespace Engine

@@ -14,6 +14,7 @@ namespace
 struct State
 {
     bool IsReal = false;
+    double DrivenStep = Step;
     std::chrono::steady_clock::time_point Start{};
 
     std::int64_t Frame = 0;
@@ -44,6 +45,7 @@ double RealTime()
 }
 
 void UseSystemTime() { state = {.IsReal = true, .Start = std::chrono::steady_clock::now()}; }
+void SetDrivenRate(int framesInASecond) { state.DrivenStep = 1.0 / framesInASecond; }
 void Reset() { state = {}; }
 
 void StartFrame()
@@ -57,11 +59,11 @@ void StartFrame()
         state.FrameTime = isHeld ? 0 : std::min(state.UnscaledFrameTime, LongestFrame);
         state.Time += state.FrameTime;
     } else {
-        state.UnscaledFrameTime = Step;
-        state.UnscaledTime = static_cast<double>(state.Frame) * Step;
+        state.UnscaledFrameTime = state.DrivenStep;
+        state.UnscaledTime = static_cast<double>(state.Frame) * state.DrivenStep;
         state.HeldFrames += isHeld ? 1 : 0;
-        state.FrameTime = isHeld ? 0 : Step;
-        state.Time = static_cast<double>(state.Frame - state.HeldFrames) * Step;
+        state.FrameTime = isHeld ? 0 : state.DrivenStep;
+        state.Time = static_cast<double>(state.Frame - state.HeldFrames) * state.DrivenStep;
     }
 }
 

@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-// Times are seconds. A driven clock moves by a sixtieth of a second a frame, all its times alike.
+// Times are seconds. A driven clock moves by the same time in every frame, a sixtieth of a second unless told
+// otherwise.
 namespace Engine::Clock
 {
 
@@ -26,6 +27,7 @@ double RealTime();
 std::int64_t Frame();
 
 void UseSystemTime();
+void SetDrivenRate(int framesInASecond);
 void Reset();
 void StartFrame();
 

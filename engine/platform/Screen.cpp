@@ -22,6 +22,11 @@ State state;
 int Width() { return state.Width; }
 int Height() { return state.Height; }
 
+float PixelsInUnit()
+{
+    return std::min(static_cast<float>(state.Width) / 21.6f, static_cast<float>(state.Height) / 38.4f);
+}
+
 Rectangle SafeArea()
 {
     const auto [left, bottom, right, top] = state.Covered;

@@ -14,6 +14,10 @@ struct Inset
 int Width();
 int Height();
 
+// How many pixels a unit of the views takes. At least 21.6 x 38.4 units are in view on every screen, so distances that
+// are measured in them feel the same everywhere.
+float PixelsInUnit();
+
 // Where nothing of the phone (notch, round corners) covers the picture.
 Rectangle SafeArea();
 

@@ -52,8 +52,10 @@ Aim Aim::Share(float x, float y) { return Pixel(Vector2(x, y) * ScreenSize()); }
 
 Aim Aim::Shifted(Vector2 pixels) const
 {
-    return Aim([find = _find, pixels] { return find() + pixels; });
+    return Aim([find = _find, pixels] { return find() + pixels * PixelScale(); });
 }
+
+float Aim::PixelScale() { return Screen::PixelsInUnit() / 25; }
 
 Vector2 Aim::OnScreen() const
 {

@@ -26,8 +26,11 @@ public:
     static Aim Pixel(Engine::Vector2 pixel);
     // In shares of the screen: (0, 0) is the top-left, (1, 1) the bottom-right.
     static Aim Share(float x, float y);
-    // So many pixels to the right and down.
+    // So many pixels to the right and down; as many as look the same where the screen isn't 540 x 960.
     Aim Shifted(Engine::Vector2 pixels) const;
+
+    // How many pixels stand for one of a screen of 540 x 960.
+    static float PixelScale();
 
     // In pixels from the top-left. Throws if that is off the screen.
     Engine::Vector2 OnScreen() const;

@@ -5,6 +5,7 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 
+#include <cstdlib>
 #include <stdexcept>
 #include <string>
 #include <utility>
@@ -17,7 +18,14 @@ using namespace Engine;
 namespace
 {
 
-constexpr int LongestWait = 60 * 60;
+constexpr double LongestWait = 60;
+
+float Quickness()
+{
+    static const char* const wanted = std::getenv("SKYQUAY_FINGER");
+    static const float quickness = wanted ? std::stof(wanted) : 1;
+    return quickness;
+}
 
 // Leaves the action of a DoUntil.
 struct BreakOff
@@ -62,8 +70,9 @@ void Finger::Press(const Aim& aim)
 
 void Finger::MoveTo(const Aim& aim, float speed)
 {
-    for (int frames = 0; !MoveTowards(aim, speed); ++frames)
-        if (frames == LongestWait)
+    const double end = Clock::UnscaledTime() + LongestWait;
+    while (!MoveTowards(aim, speed))
+        if (Clock::UnscaledTime() > end)
             throw std::runtime_error("The finger doesn't catch up with its aim");
 }
 
@@ -72,7 +81,8 @@ bool Finger::MoveTowards(const Aim& aim, float speed)
     if (!_isDown)
         throw std::logic_error("The finger has to be down to move");
     const Vector2 target = aim.OnScreen();
-    _position = Engine::MoveTowards(_position, target, speed * static_cast<float>(Clock::Step));
+    const float way = speed * Quickness() * static_cast<float>(Clock::UnscaledFrameTime());
+    _position = Engine::MoveTowards(_position, target, way * Aim::PixelScale());
     InputFeed::TouchMoved(0, FromBottomLeft());
     RunFrame();
     return _position == target;
@@ -88,14 +98,15 @@ void Finger::Lift()
 
 void Finger::Wait(int frames)
 {
-    for (int i = 0; i < frames; ++i)
+    const double end = Clock::UnscaledTime() + (frames - 0.01) * Clock::Step;
+    while (Clock::UnscaledTime() < end)
         RunFrame();
 }
 
 void Finger::WaitUntil(const Condition& isSo, Line line)
 {
-    for (int frames = 0; !isSo(); ++frames) {
-        if (frames == LongestWait)
+    for (const double end = Clock::UnscaledTime() + LongestWait; !isSo();) {
+        if (Clock::UnscaledTime() > end)
             throw std::runtime_error(std::string(line.file_name()) + ":" + std::to_string(line.line()) +
                                      " has waited in vain for a minute");
         RunFrame();

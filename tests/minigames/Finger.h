@@ -16,7 +16,8 @@ public:
     using Condition = std::function<bool()>;
     using Line = std::source_location;
 
-    // Speeds are pixels a second.
+    // Speeds are pixels a second on a screen of 540 x 960. On another one the finger is as quick for the eye. With
+    // SKYQUAY_FINGER=3 in the environment it is three times as quick.
     static constexpr float ThumbSpeed = 900;
 
     explicit Finger(std::function<void()> runFrame) : _runFrame(std::move(runFrame)) {}
@@ -45,6 +46,7 @@ public:
 
     // --- Waiting, up or down ---
 
+    // So many sixtieths of a second.
     void Wait(int frames);
     // Not at all if it is so already. Throws after a minute of the game's time, naming the line that waits.
     void WaitUntil(const Condition& isSo, Line line = Line::current());

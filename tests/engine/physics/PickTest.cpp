@@ -170,6 +170,28 @@ TEST_F(PickTest, ThePointerTellsItsStateAlikeForFingerAndMouse)
     }
 }
 
+TEST_F(PickTest, ThePointersWayIsMeasuredAlikeOnAllScreensAndCanBeFollowed)
+{
+    const auto follow = [] {
+        std::vector<float> places;
+        Pointer::AlongWay(1, [&](Vector2 place) { places.push_back(place.x / static_cast<float>(Screen::Width())); });
+        return places;
+    };
+    for (const Vector2 size : {Vector2(540, 960), Vector2(1440, 3120), Vector2(2160, 3840)}) {
+        Screen::SetSize(static_cast<int>(size.x), static_cast<int>(size.y));
+        Pointer::Reset();
+        InputFeed::TouchBegan(1, {size.x / 2, 10});
+        Frame::Run();
+        EXPECT_NEAR(Pointer::Place().x, 10.8f, 1e-4f);
+        EXPECT_THAT(follow(), ElementsAre(0.5f));
+        InputFeed::TouchMoved(1, {size.x * 0.6f, 10});
+        Frame::Run();
+        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.5f + 0.1f / 3, 0.5f + 0.2f / 3, 0.6f}));
+        InputFeed::TouchEnded(1, {size.x * 0.6f, 10});
+        Frame::Run();
+    }
+}
+
 TEST_F(PickTest, WhoWasPressedIsReleasedWhateverHappens)
 {
     BoxCollider& switchedOff = MakeKey<BoxCollider>("A", {0, 0, 0});
