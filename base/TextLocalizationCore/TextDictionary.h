@@ -27,7 +27,7 @@ public:
     {
         const TextReference text = Find(key);
         if (!text)
-            Engine::Log::Warning("[Localization] " + NameOf(key) + " is not found");
+            Engine::Log::Warning("[Localization] The dictionary has no text for " + NameOf(key));
         return text.Value();
     }
 

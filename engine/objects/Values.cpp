@@ -155,7 +155,7 @@ void Read(Layer& value, const Data& data)
         std::vector<std::string_view> names;
         for (const auto& [name, number] : Library::The().LayerNumbers())
             names.push_back(name);
-        ReportName(data, "layer", names);
+        ReportName(data, data.Describe(), "layer", names);
     } else if (const auto number = ReadWhole(data, 0, 31)) {
         value.Number = static_cast<int>(*number);
     }
@@ -249,12 +249,13 @@ std::optional<std::int64_t> ReadWholeKey(const Data& item)
     return {};
 }
 
-void ReportName(const Data& data, std::string_view type, const std::vector<std::string_view>& names)
+void ReportName(const Data& data, const std::string& found, std::string_view type,
+                const std::vector<std::string_view>& names)
 {
-    std::string expected = "the name of a " + std::string(type);
+    std::string expected = "expected the name of a " + std::string(type);
     for (const std::string_view name : names)
         (expected += name == names.front() ? " (" : ", ") += name;
-    Reading::ReportKind(data, expected + (names.empty() ? "" : ")"));
+    Reading::Report(data, expected + (names.empty() ? "" : ")") + ", not " + found);
 }
 
 // --- Described fields ---

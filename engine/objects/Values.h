@@ -68,18 +68,19 @@ void Write(LayerMask value, DataWriter& out);
 
 // A whole number between the limits; anything else is reported and gives nothing.
 std::optional<std::int64_t> ReadWhole(const Data& data, std::int64_t least, std::int64_t most);
-// What the data says instead of one of the names.
-void ReportName(const Data& data, std::string_view type, const std::vector<std::string_view>& names);
+// What was found in place of one of the names.
+void ReportName(const Data& data, const std::string& found, std::string_view type,
+                const std::vector<std::string_view>& names);
 
 template<class E>
-std::optional<E> ReadName(const Data& data, std::string_view name)
+std::optional<E> ReadName(const Data& data, std::string_view name, const std::string& found)
 {
     const std::optional<E> value = ValueNamed<E>(name);
     if (!value) {
         std::vector<std::string_view> names;
         for (const EnumEntry<E>& entry : EntriesOf<E>())
             names.push_back(entry.Name);
-        ReportName(data, ShortTypeName<E>(), names);
+        ReportName(data, found, ShortTypeName<E>(), names);
     }
     return value;
 }
@@ -97,7 +98,7 @@ template<class K>
 std::optional<K> ReadKey(const Data& item)
 {
     if constexpr (std::is_enum_v<K>)
-        return ReadName<K>(item, item.Key());
+        return ReadName<K>(item, item.Key(), "the key \"" + std::string(item.Key()) + '"');
     else if constexpr (std::integral<K>)
         return ReadWholeKey(item);
     else
@@ -177,10 +178,10 @@ struct ValueTraits<E>
             if (data.Is(DataKind::List)) {
                 value = {};
                 for (const Data item : data)
-                    value = value | Values::ReadName<E>(item, item.AsText()).value_or(E{});
+                    value = value | Values::ReadName<E>(item, item.AsText(), item.Describe()).value_or(E{});
                 return;
             }
-        value = Values::ReadName<E>(data, data.AsText()).value_or(value);
+        value = Values::ReadName<E>(data, data.AsText(), data.Describe()).value_or(value);
     }
     static void Write(E value, DataWriter& out)
     {

@@ -255,7 +255,7 @@ TEST_F(LocalizationTest, DictionariesKnowTextsByNumbersAndWordsToo)
 
     EXPECT_EQ((TextDictionary<std::string_view>{{"B", Named("Hello")}})["B"], "Hello");
     EXPECT_EQ((TextDictionary<int>{{0, Named("Hello")}})[-3], "");
-    EXPECT_THAT(Warnings(), ElementsAre("[Localization] -3 is not found"));
+    EXPECT_THAT(Warnings(), ElementsAre("[Localization] The dictionary has no text for -3"));
 }
 
 // The texts that players read.
@@ -290,14 +290,14 @@ TEST_F(GameTexts, AreCompleteInEveryLanguageAndKnownToTheCode)
 
 TEST_F(GameTexts, NameTheValuesOfEnumerations)
 {
-    EXPECT_EQ(Texts::Task.Count(), 21);
+    EXPECT_EQ(Texts::Task.Count(), std::ssize(Engine::EntriesOf<Tarmora::GameModes>()) - 1);
     for (const auto& [name, mode] : Engine::EntriesOf<Tarmora::GameModes>())
         EXPECT_EQ(Texts::TaskDictionary.ContainsKey(mode), name != "Obsolete_CheckinCounterSelection") << name;
     EXPECT_EQ(Texts::CharactersName.Count(), 8);
     EXPECT_FALSE(Texts::CharactersNameDictionary.ContainsKey(Tarmora::CharacterType::None));
     EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::Army], "Soldiers");
     EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::None], "");
-    EXPECT_THAT(Logged(Engine::LogLevel::Warning), ElementsAre("[Localization] None is not found"));
+    EXPECT_THAT(Logged(Engine::LogLevel::Warning), ElementsAre("[Localization] The dictionary has no text for None"));
     TextLocalization::SetLanguage(Russian_ru);
     EXPECT_EQ(Engine::Format("{0} {1}", Texts::Level, 3), "День 3");
 }

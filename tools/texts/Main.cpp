@@ -1,5 +1,6 @@
 // Changes the game's texts, and writes the table by which the code knows them.
 
+#include "base/GameKinds.h"
 #include "base/TextLocalizationCore/Asset.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Values.h"
@@ -23,6 +24,7 @@ using Ambrell::Localization::Filter;
 
 constexpr const char* Usage = R"(Usage: ./texts [COMMAND]
   add KEY TEXT...   adds a text in English, Russian and Portuguese; those left out are written into the file later
+  task GAME TEXT... the same for the task of a mini-game, by its name in GameModes
   remove KEY        removes a text
   move KEY PLACE    moves a text in front of another one
 Without a command, or after one, the table in the code is written anew.
@@ -41,15 +43,23 @@ void Change(std::span<char*> words)
 {
     Asset& asset = Asset::Instance();
     const std::string_view command = words[0];
-    if (command == "add" && words.size() >= 3 && words.size() <= 2 + asset.Languages().size()) {
+    const bool isTask = command == "task";
+    if ((command == "add" || isTask) && words.size() >= 3 && words.size() <= 2 + asset.Languages().size()) {
         // It becomes a name in the code.
         if (!std::regex_match(words[1], std::regex(R"([A-Za-z]\w*(/[A-Za-z]\w*)?)")))
             throw std::runtime_error("a key is a word, perhaps after a place: Yes or Buttons/Yes");
         if (asset.GetEntry(words[1]))
             throw std::runtime_error("there is such a text already");
+        if (isTask && !Engine::ValueNamed<Tarmora::GameModes>(words[1]))
+            throw std::runtime_error("base/GameKinds.h has no mini-game " + std::string(words[1]));
         Entry& entry = asset.AddEntry(words[1], words[2]);
         for (std::size_t i = 2; i < words.size(); ++i)
             entry.Texts[asset.Languages()[i - 2]] = words[i];
+        if (isTask) {
+            entry.GroupName = "Task";
+            entry.SelectedEnumName = Engine::TypeName<Tarmora::GameModes>();
+            entry.ValueEnum = words[1];
+        }
     } else if (command == "remove" && words.size() == 2) {
         IndexOf(words[1]);
         asset.Remove(words[1]);

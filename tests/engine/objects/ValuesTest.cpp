@@ -134,7 +134,7 @@ TEST_F(ValuesTest, MistakesAreReportedAndChangeNothing)
         {"Place", "[1, 2]", "[0, 0, 0]", "expected a list of 3 numbers, not a list"},
         {"Paint", "\"red\"", "\"#FFFFFF\"", "expected a colour"},
         {"On", "\"Sky\"", "\"Default\"", "(Default, Foreground, Thing), not the text \"Sky\""},
-        {"Prices", "{\"Plum\": 1}", "{}", "expected the name of a Fruit"},
+        {"Prices", "{\"Plum\": 1}", "{}", "expected the name of a Fruit (Apple, Pear), not the key \"Plum\""},
         {"Colour", "1", "", "there is no field \"Colour\", only IsFull, Count"},
     };
     for (const auto& [field, text, kept, message] : cases) {
