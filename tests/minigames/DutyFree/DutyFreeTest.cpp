@@ -176,6 +176,19 @@ TEST_F(DutyFreeTest, AStageEndsOnceWhenAllItsTargetsAreFull)
     EXPECT_EQ(ComboCount().Value(), "Great!");
 }
 
+TEST_F(DutyFreeTest, FiveTargetsFitTheWidthThatEveryScreenShows)
+{
+    Start(GameModes::DutyFree, 6);
+    Step(60);
+    const auto targets = FindAll<ProgressIndicator>();
+    ASSERT_EQ(targets.size(), 5u);
+    for (const Ref<ProgressIndicator>& target : targets)
+        for (const Ref<SpriteRenderer>& picture : target->Object().FindAll<SpriteRenderer>()) {
+            EXPECT_GT(picture->WorldBounds().Min.x, -10.8f) << picture->Object().Path();
+            EXPECT_LT(picture->WorldBounds().Max.x, 10.8f) << picture->Object().Path();
+        }
+}
+
 TEST_F(DutyFreeTest, TheComboCountsHitsAndAMissResetsIt)
 {
     Begin(0);
