@@ -98,8 +98,8 @@ void CharacterController::ReadPointer()
         return;
     }
     if (Pointer::WentDown() || !_startTouchPosition)
-        _startTouchPosition = Pointer::Position();
-    _distance = Pointer::Position() - *_startTouchPosition;
+        _startTouchPosition = Pointer::Place();
+    _distance = Pointer::Place() - *_startTouchPosition;
     _currentDirection = DirectionOf(_distance);
 }
 

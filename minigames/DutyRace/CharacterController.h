@@ -53,8 +53,8 @@ private:
     float _speed = 0.7f;
     // Degrees that he turns while he is steered.
     float _rotationOffset = 15;
-    // Units a second sideways, for each pixel of the drag.
-    float _moveXCoefficient = 0.0003f;
+    // Units a second sideways, for each of the views' units that the finger has moved.
+    float _moveXCoefficient = 0.0075f;
 
     Engine::VertexPath _roadPath;
     float _halfWidthRoad = 0;

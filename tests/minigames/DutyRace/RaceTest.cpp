@@ -1,6 +1,7 @@
 #include "app/HeapBlocks.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Physics.h"
+#include "engine/platform/Screen.h"
 #include "minigames/DutyRace/GameMode.h"
 #include "minigames/DutyRace/MotionColliderObjects.h"
 #include "tests/minigames/LevelWorld.h"
@@ -42,23 +43,27 @@ protected:
 
 TEST_F(DutyRaceTest, TheRunnerWaitsForAPressAndDriftsWhileTheFingerIsAside)
 {
-    Start(0);
-    const Vector3 start = Place();
-    Step(30);
-    EXPECT_EQ(Place(), start);
+    for (const auto& [width, height] : {std::pair{540, 960}, {1440, 2560}}) {
+        SCOPED_TRACE(width);
+        Start(0);
+        Screen::SetSize(width, height);
+        const Vector3 start = Place();
+        Step(30);
+        EXPECT_EQ(Place(), start);
 
-    Thumb.Press(Middle);
-    Thumb.MoveTo(Middle.Shifted({0, 100}));
-    EXPECT_GT(Place().z, start.z);
-    EXPECT_FLOAT_EQ(Place().x, MiddleX);
+        Thumb.Press(Middle);
+        Thumb.MoveTo(Middle.Shifted({0, 100}));
+        EXPECT_GT(Place().z, start.z);
+        EXPECT_FLOAT_EQ(Place().x, MiddleX);
 
-    Thumb.MoveTo(Middle.Shifted({50, 0}));
-    const float before = Place().x;
-    Step(30);
-    EXPECT_NEAR(Place().x - before, 0.5f, 0.01f);
-    EXPECT_NEAR(Runner().CharacterTransform().EulerAngles().y, 15, 2);
-    Step(90);
-    EXPECT_NEAR(Place().x, MiddleX + 1.5f, 0.001f);
+        Thumb.MoveTo(Middle.Shifted({50, 0}));
+        const float before = Place().x;
+        Step(30);
+        EXPECT_NEAR(Place().x - before, 0.5f, 0.01f);
+        EXPECT_NEAR(Runner().CharacterTransform().EulerAngles().y, 15, 2);
+        Step(90);
+        EXPECT_NEAR(Place().x, MiddleX + 1.5f, 0.001f);
+    }
 }
 
 TEST_F(DutyRaceTest, AFingerLiftedDuringAPauseSteersNoMore)
