@@ -141,7 +141,8 @@ void Character::MoveX(float inverse)
 {
     if (_isGameOver || BaseGameMode::Pause)
         return;
-    const float step = std::lerp(MinX, MaxX, inverse) * std::min(FrameTime() * SpeedX, 1.0f);
+    const float left = 2 * inverse - 1;
+    const float step = left * (left > 0 ? MaxX : -MinX) * std::min(FrameTime() * SpeedX, 1.0f);
     RotationY(inverse);
     Object().SetPositionX(std::clamp(Object().Position().x - step, MinX, MaxX));
 }

@@ -65,7 +65,6 @@ void RunnerController::Init(const Option& option)
     _character->RanAwayCop.Add<&RunnerController::StopMoveCop>(*this);
     _character->Fell.Add<&RunnerController::Fall>(*this);
     _security->Init(_character->Object(), pack);
-    _bounds->Init();
     InitStars();
     InitQueueForPlane();
 }
@@ -145,10 +144,8 @@ void RunnerController::StartGame()
 {
     for (const Ref<Suitcase>& suitcase : _suitcases)
         suitcase->ReadySelect();
-    if (!_isPremium) {
-        _bounds->Open();
+    if (!_isPremium)
         StartRide();
-    }
 }
 
 void RunnerController::ListenToSuitcases()
@@ -183,8 +180,6 @@ Task<> RunnerController::OnClickSuitcase(Ref<Suitcase> selectedSuitcase)
     if (isPremium)
         _smilesProgressBar->ChangeMaxValue(1);
     _inverseCoefficient = isPremium ? 1 : 2;
-    // Already now, so that a finger that comes down during the mounting steers.
-    _bounds->Open();
 
     _showTwoSuitcaseSequence = Sequence()
                                    .Append(CloseChoice())
@@ -225,6 +220,8 @@ void RunnerController::StartRide()
     _smilesProgressBar->Show(true);
     _character->Move(_finalSurferPoint->Position(), _finalPoint);
     _security->OnLoaded();
+    // The finger may be down already.
+    _bounds->Begin();
     _isStartGame = true;
 }
 
@@ -232,8 +229,10 @@ void RunnerController::OnUpdate()
 {
     if (!_isStartGame)
         return;
-    if (Pointer::WentDown())
+    if (Pointer::WentDown()) {
+        _bounds->Begin();
         _character->KillRotate();
+    }
     if (Pointer::IsHeld())
         _character->MoveX(_bounds->GetInverseLerp());
     if (Pointer::WentUp())
@@ -265,6 +264,7 @@ void RunnerController::PauseGamePlay()
 
 void RunnerController::ResumeGamePLay()
 {
+    _bounds->Begin();
     _character->ResumeGamePLay();
     _security->ResumeGamePLay();
     _showTwoSuitcaseSequence.Play();

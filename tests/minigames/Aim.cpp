@@ -48,7 +48,10 @@ Aim Aim::Pixel(Vector2 pixel)
     return Aim([pixel] { return pixel; });
 }
 
-Aim Aim::Share(float x, float y) { return Pixel(Vector2(x, y) * ScreenSize()); }
+Aim Aim::Share(float x, float y)
+{
+    return Aim([x, y] { return Vector2(x, y) * ScreenSize(); });
+}
 
 Aim Aim::Shifted(Vector2 pixels) const
 {

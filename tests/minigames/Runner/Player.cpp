@@ -1,6 +1,5 @@
 #include "tests/minigames/Player.h"
 
-#include "engine/objects/Numbers.h"
 #include "minigames/Runner/Star.h"
 #include "minigames/Runner/Suitcase.h"
 
@@ -34,7 +33,7 @@ private:
                 trail.push_back(star->Object().Position());
 
         const Engine::SceneObject& rider = Find<Character>()->Object();
-        Thumb.Press(Test::Aim::Share(0.5f, 0.8f));
+        Thumb.Press(Rest);
         for (const Engine::Vector3& star : trail)
             while (star.z - rider.Position().z > 1.2f)
                 SteerAlong(star - rider.Position());
@@ -44,10 +43,12 @@ private:
     // With an easy drag: no more than a third of the screen.
     void SteerAlong(const Engine::Vector3& way)
     {
-        const float speed = way.x / way.z * Character::SpeedZ;
-        const float inverse = Engine::InverseLerp(Character::MinX, Character::MaxX, -speed / Character::SpeedX);
-        Thumb.MoveTowards(Test::Aim::Share(std::clamp(1 - inverse, 0.17f, 0.83f), 0.8f));
+        const float speed = way.x / way.z * Character::SpeedZ / Character::SpeedX;
+        const float pixels = 270 * speed / (speed > 0 ? -Character::MinX : Character::MaxX);
+        Thumb.MoveTowards(Rest.Shifted({std::clamp(pixels, -180.0f, 180.0f), 0}));
     }
+
+    const Test::Aim Rest = Test::Aim::Share(0.5f, 0.8f);
 };
 
 const Test::Enrolled<Player> enrolled(GameModes::Runner);

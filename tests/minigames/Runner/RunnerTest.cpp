@@ -2,6 +2,7 @@
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
+#include "engine/platform/Screen.h"
 #include "minigames/Runner/RunnerController.h"
 #include "tests/minigames/LevelWorld.h"
 
@@ -58,6 +59,8 @@ protected:
     {
         return std::get<std::int64_t>(Reported("soft income").at(0).Values.at(0).second.Value);
     }
+
+    const Aim Rest = Aim::Share(0.5f, 0.8f);
 };
 
 } // namespace
@@ -91,35 +94,69 @@ TEST_F(RunnerTest, TheWholeMainTrailCanBeTakenOnEveryTrack)
     }
 }
 
-TEST_F(RunnerTest, TheFirstTrackIsRiddenToItsEndWithoutATouch)
+TEST_F(RunnerTest, TheFirstTrackAsksForOneSmallTurnToEitherSide)
 {
-    Start(0);
-    Thumb.WaitUntil([] { return Mode().IsCompleted(); });
-    EXPECT_GT(Rider().Position().z, 85);
-    EXPECT_FLOAT_EQ(Find<SmilesProgressBar>()->Value(), 1);
+    for (const float pixels : {0, -70, 70}) {
+        SCOPED_TRACE(pixels);
+        Start(0);
+        Step(60);
+        Thumb.Press(Rest);
+        Thumb.MoveTo(Rest.Shifted({pixels, 0}));
+        Step(40);
+        Thumb.Lift();
+        Thumb.WaitUntil([] { return Mode().IsCompleted(); });
+        EXPECT_GT(PlayerData::Stars(), 4);
+        if (pixels == 0)
+            EXPECT_LT(Rider().Position().z, -10);
+        else
+            EXPECT_GT(Rider().Position().z, 85);
+    }
 }
 
-TEST_F(RunnerTest, ADragSetsTheSidewaysSpeedAndTheYaw)
+TEST_F(RunnerTest, ADragSetsTheSidewaysSpeedAndTheYawOnEveryScreen)
 {
     struct Case
     {
-        float Finger, Speed, Yaw;
+        float Pixels, Speed, Yaw;
     };
-    for (const Case& drag : {Case{0.5f, -0.9775f, 90}, {0.75f, 1.409f, 112.5f}, {0.25f, -3.364f, 67.5f}}) {
+    for (const auto& [width, height] : {std::pair{540, 960}, {1440, 3120}, {1280, 960}}) {
+        SCOPED_TRACE(width);
         Start(0);
-        Step(45);
-        Thumb.Press(Aim::Share(0.5f, 0.8f));
-        Thumb.MoveTo(Aim::Share(drag.Finger, 0.8f), 1e5f);
-        Step(1);
-        const Vector3 from = Rider().Position();
-        Step(15);
-        EXPECT_NEAR((Rider().Position().x - from.x) * 4, drag.Speed, 0.03f);
-        EXPECT_NEAR((Rider().Position().z - from.z) * 4, 7.2f, 0.01f);
-        EXPECT_NEAR(Rider().EulerAngles().y, drag.Yaw, 0.3f);
-        Thumb.Lift();
-        Step(25);
-        EXPECT_NEAR(Rider().EulerAngles().y, 90, 0.01f);
+        Screen::SetSize(width, height);
+        for (const Case& drag : {Case{0, 0, 90}, {135, 1.8975f, 112.5f}, {-135, -2.875f, 67.5f}, {-270, -5.75f, 45}}) {
+            Thumb.Press(Rest);
+            Thumb.MoveTo(Rest.Shifted({drag.Pixels, 0}), 1e5f);
+            const Vector3 from = Rider().Position();
+            Step(15);
+            EXPECT_NEAR((Rider().Position().x - from.x) * 4, drag.Speed, 0.03f);
+            EXPECT_NEAR((Rider().Position().z - from.z) * 4, 7.2f, 0.01f);
+            EXPECT_NEAR(Rider().EulerAngles().y, drag.Yaw, 0.3f);
+            Thumb.Lift();
+            Step(25);
+            EXPECT_NEAR(Rider().EulerAngles().y, 90, 0.01f);
+        }
     }
+}
+
+TEST_F(RunnerTest, AFingerThatIsDownAlreadySteersFromWhereItIs)
+{
+    Start(1);
+    Step(45);
+    Thumb.Press(Ride(false));
+    Thumb.MoveTo(Rest);
+    Thumb.WaitUntil([] { return bool(Find<FollowCamera>()->Target()); });
+    const float middle = Rider().Position().x;
+    Step(10);
+    EXPECT_EQ(Rider().Position().x, middle);
+    Thumb.MoveTo(Rest.Shifted({60, 0}));
+    EXPECT_GT(Rider().Position().x, middle);
+
+    Mode().PauseGame();
+    Thumb.MoveTo(Rest);
+    Mode().ResumeGame();
+    const float aside = Rider().Position().x;
+    Step(10);
+    EXPECT_EQ(Rider().Position().x, aside);
 }
 
 TEST_F(RunnerTest, APauseHoldsTheMountingAndTheRide)
