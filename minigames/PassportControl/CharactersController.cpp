@@ -36,7 +36,8 @@ void CharactersController::Init(SceneObject& charactersTransform,
 {
     Vector3 position(0);
     for (const Option::CharactersInfo& info : charactersInfo) {
-        const Ref<Character> character = Characters::Get<Character>(info.Type, charactersTransform);
+        const Ref<Character> character = info.Costume ? Copy(*info.Costume, charactersTransform).Get<Character>()
+                                                      : Characters::Get<Character>(info.Type, charactersTransform);
         if (!character) {
             Log::Error("[PassportControl.CharactersController] Character " + NameOf(info.Type) + " not found!");
             continue;
@@ -46,17 +47,18 @@ void CharactersController::Init(SceneObject& charactersTransform,
         character->Name = isPlayer ? PlayerData::Name() : NameGenerator::Get(character->SexType());
         character->SetProfessionType(info.Goal);
         _characters.push_back(character);
-        _allCharacters.push_back(character);
+        if (!info.Costume)
+            _lentCharacters.push_back(character);
         position += OffsetPosition;
     }
 }
 
 void CharactersController::Clear()
 {
-    for (const Ref<Character>& character : _allCharacters)
+    for (const Ref<Character>& character : _lentCharacters)
         if (character)
             Characters::Release(*character);
-    _allCharacters.clear();
+    _lentCharacters.clear();
     _characters.clear();
 }
 

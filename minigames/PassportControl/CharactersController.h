@@ -11,7 +11,7 @@
 namespace Tarmora::PassportControl
 {
 
-// The queue: passengers from the pool, who step up to the desk one by one and walk off to either side.
+// The queue: passengers from the pool or in costume, who step up to the desk one by one and walk off to either side.
 class CharactersController final
 {
 public:
@@ -19,7 +19,7 @@ public:
 
     // Lines them up behind the anchor. A figure that the pool lacks is left out, with an error.
     void Init(Engine::SceneObject& charactersTransform, const std::vector<Option::CharactersInfo>& charactersInfo);
-    // Gives all of them back, also those who have left.
+    // Gives the pool's passengers back, also those who have left.
     void Clear();
 
     // Nobody is left to decide on.
@@ -33,8 +33,8 @@ public:
     Engine::Task<> GoAway(Direction direction);
 
 private:
-    std::vector<Engine::Ref<Character>> _allCharacters;
-    std::deque<Engine::Ref<Character>> _characters; // those not yet decided on, the front one first
+    std::vector<Engine::Ref<Character>> _lentCharacters; // those in costume end with the scene
+    std::deque<Engine::Ref<Character>> _characters;      // those not yet decided on, the front one first
     Engine::Ref<Character> _currentCharacter;
 
 public:

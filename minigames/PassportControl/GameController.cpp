@@ -24,8 +24,9 @@ using namespace std::chrono_literals;
 namespace
 {
 
-constexpr float RotationSensitivity = 0.35f; // degrees for each pixel
+constexpr float RotationSensitivity = 8.75f; // degrees for each unit of the finger's way
 constexpr float DeadZone = 5;                // degrees of turn that choose no side
+constexpr float TurnBackTime = 0.15f;
 
 constexpr Color ArrowColor{0, 0.73f, 0.4f, 1};
 constexpr Color Untinted{1, 1, 1, 1};
@@ -42,20 +43,14 @@ Direction DirectionOfTurn(float degrees)
     return degrees > 0 ? Direction::Left : Direction::Right;
 }
 
-Direction GetCharacterDirection(Vector2 mousePosition, Vector2 swipePosition)
-{
-    if (mousePosition.x == swipePosition.x)
-        return Direction::None;
-    return mousePosition.x < swipePosition.x ? Direction::Left : Direction::Right;
-}
-
 } // namespace
 
 void GameController::Describe(Fields<GameController>& fields)
 {
     using Self = GameController;
-    fields.Add<&Self::_monitor, &Self::_charactersTransform, &Self::_levelGoal, &Self::_uiPanel, &Self::_arrowTransform,
-               &Self::_leftArrowTransform, &Self::_rightArrowTransform, &Self::_leftArrow, &Self::_rightArrow>();
+    fields.Add<&Self::_monitor, &Self::_charactersTransform, &Self::_curtain, &Self::_levelGoal, &Self::_uiPanel,
+               &Self::_arrowTransform, &Self::_leftArrowTransform, &Self::_rightArrowTransform, &Self::_leftArrow,
+               &Self::_rightArrow>();
 }
 
 void GameController::Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo)
@@ -88,7 +83,8 @@ Task<> GameController::StartGame()
 void GameController::PauseGame()
 {
     _arrowSequence.Pause();
-    _isFollowingFinger = false;
+    if (std::exchange(_isFollowingFinger, false))
+        TurnBack();
 }
 
 // --- A passenger ---
@@ -98,12 +94,24 @@ Task<> GameController::ShowNext()
     if (_characterController.IsEmpty())
         co_return co_await GiveVerdict();
 
+    OpenCurtain();
     co_await _characterController.MoveAll();
     _initCharacterRotation = Passenger().Object().LocalEulerAngles();
-    _currentTurnDifference = 0;
+    _currentDirection = Direction::None;
     ShowCard();
     _isCanSwipe = true;
     After(100ms, *this, [this] { ShowArraySequence(); });
+}
+
+void GameController::OpenCurtain()
+{
+    for (SceneObject* half : _curtain->Children()) {
+        const float side = half->LocalScale().x < 0 ? -1.f : 1.f;
+        Sequence()
+            .Append(ScaleX(*half, 0.15f * side, 0.12f).Ease(Ease::OutCubic))
+            .AppendInterval(0.13f)
+            .Append(ScaleX(*half, side, 0.2f).Ease(Ease::OutCubic));
+    }
 }
 
 void GameController::ShowCard()
@@ -126,27 +134,31 @@ void GameController::OnUpdate()
 {
     if (!_isCanSwipe || BaseGameMode::Pause)
         return;
-    if (Pointer::IsHeld())
+    if (Pointer::IsHeld() || _isFollowingFinger)
         FollowFinger();
-    else if (std::exchange(_isFollowingFinger, false))
+    if (!Pointer::IsHeld() && std::exchange(_isFollowingFinger, false))
         LetGo();
 }
 
 void GameController::FollowFinger()
 {
-    const Vector2 finger = Pointer::Position();
-    // A finger that came down while the passenger was stepping up, or during a pause, counts from here.
-    if (!std::exchange(_isFollowingFinger, true))
-        _firstPressPosition = _currentPressPosition = finger;
+    const float finger = Pointer::Place().x;
+    // A finger that came down while the passenger was stepping up or turning back, or during a pause, counts from here.
+    if (!std::exchange(_isFollowingFinger, true)) {
+        _turnBack.Complete();
+        _currentPressPosition = finger;
+    }
 
     SceneObject& figure = Passenger().Object();
-    const float turn = (finger.x - _currentPressPosition.x) * RotationSensitivity;
+    const float turn = (finger - _currentPressPosition) * RotationSensitivity;
     const float heading = std::clamp(figure.LocalEulerAngles().y - turn, 90.f, 270.f);
     figure.SetLocalRotationY(heading);
-    _currentTurnDifference = heading - _initCharacterRotation.y;
     _currentPressPosition = finger;
+    Choose(DirectionOfTurn(heading - _initCharacterRotation.y));
+}
 
-    const Direction direction = DirectionOfTurn(_currentTurnDifference);
+void GameController::Choose(Direction direction)
+{
     if (std::exchange(_currentDirection, direction) != direction)
         ChangeMonitorInfo(direction);
 }
@@ -162,19 +174,20 @@ void GameController::ChangeMonitorInfo(Direction direction)
 
 void GameController::LetGo()
 {
-    if (DirectionOfTurn(_currentTurnDifference) == Direction::None)
-        return;
-    // The whole drag decides, not the turn that it ended with.
-    _currentDirection = GetCharacterDirection(Pointer::Position(), _firstPressPosition);
-    Swipe(_currentDirection).Forget();
+    if (_currentDirection == Direction::None)
+        TurnBack();
+    else
+        Swipe(_currentDirection).Forget();
+}
+
+void GameController::TurnBack()
+{
+    Choose(Direction::None);
+    _turnBack = Passenger().Turn(_initCharacterRotation, TurnBackTime);
 }
 
 Task<> GameController::Swipe(Direction direction)
 {
-    if (direction == Direction::None) {
-        Log::Error("Swipe None");
-        co_return;
-    }
     _isCanSwipe = false;
     _arrowSequence.Kill();
     if (direction == CorrectDirection()) {

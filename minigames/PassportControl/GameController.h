@@ -10,8 +10,8 @@
 namespace Tarmora::PassportControl
 {
 
-// Calls up one passenger after the other, turns him under the finger, sends him off when it is lifted, and counts the
-// right decisions. A blinking arrow shows the right way for each.
+// Calls up one passenger after the other, turns him under the finger, sends him off to the side that the monitor judges
+// when it is lifted, and counts the right decisions. A blinking arrow shows the right way for each.
 class GameController final : public Engine::Component
 {
 public:
@@ -20,7 +20,7 @@ public:
 
     void Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo);
     Engine::Task<> StartGame();
-    // The hint and the finger rest; walks, turns and the monitor's fades go on.
+    // The hint rests, and a passenger in the finger's hold turns back; walks and the monitor's fades go on.
     void PauseGame();
     void ResumeGame() { _arrowSequence.Play(); }
 
@@ -32,10 +32,13 @@ private:
 
     // A passenger's course, in this order.
     Engine::Task<> ShowNext();
+    void OpenCurtain();
     void ShowCard();
     void FollowFinger();
+    void Choose(Direction direction);
     void ChangeMonitorInfo(Direction direction);
     void LetGo();
+    void TurnBack();
     Engine::Task<> Swipe(Direction direction);
 
     Character& Passenger() const { return *_characterController.CurrentCharacter(); }
@@ -54,6 +57,7 @@ private:
 
     Engine::Ref<Monitor> _monitor;
     Engine::Ref<Engine::SceneObject> _charactersTransform; // the head of the queue
+    Engine::Ref<Engine::SceneObject> _curtain;             // two halves, which hide the rest of it
     Engine::Ref<Ambrell::UI::Text> _levelGoal;
     Engine::Ref<BaggageSorting::UIPanel> _uiPanel;
     Engine::Ref<Engine::SceneObject> _arrowTransform; // has both arrows with their texts
@@ -67,11 +71,11 @@ private:
     int _countCorrect = 0;
 
     bool _isCanSwipe = false;        // a passenger waits for the decision
-    bool _isFollowingFinger = false; // the two press positions are of this touch
-    Engine::Vector2 _firstPressPosition{0}, _currentPressPosition{0};
+    bool _isFollowingFinger = false; // the press position is of this touch
+    float _currentPressPosition = 0; // from the left, in the views' units
     Direction _currentDirection = Direction::None;
     Engine::Vector3 _initCharacterRotation{0};
-    float _currentTurnDifference = 0; // degrees to the left
+    Engine::Tween _turnBack;
 
     FadeGroup _arrows;
     Engine::Vector3 _initLeftPosition{0}, _initRightPosition{0};

@@ -2,6 +2,7 @@
 
 #include "core/config/BaseGameModeConfigOptions.h"
 #include "engine/graphics/Sprite.h"
+#include "engine/objects/SceneObject.h"
 
 #include <memory>
 
@@ -14,9 +15,11 @@ class Option final : public BaseGameModeOption
 public:
     struct CharactersInfo
     {
-        // The passenger's profession, whatever the figure looks like.
+        // The passenger's profession. The figure, or something that it carries, tells it to the player.
         ProfessionType Goal = ProfessionType::None;
         Tarmora::CharacterType Type = Tarmora::CharacterType::None;
+        // What that passenger looks like today, in place of the pool's figure. May be missing.
+        Engine::Ref<Engine::SceneObject> Costume{};
 
         static void Describe(Engine::Fields<CharactersInfo>& fields);
     };

@@ -18,10 +18,10 @@ def line(path, color, width):
 
 def arrow():
     """Points to the right, and has its pivot on its tip. White with a grey lip, so that it can be tinted."""
-    outline = 'M-168 -42 H80 V-86 L172 0 L80 86 V42 H-168Z'
-    return centred(384, 240, f'<g transform="translate(0 16)" opacity=".22">{solid(outline, INK.color, 34)}</g>'
+    outline = 'M-178 -42 H90 V-86 L182 0 L90 86 V42 H-178Z'
+    return centred(404, 240, f'<g transform="translate(0 16)" opacity=".22">{solid(outline, INK.color, 34)}</g>'
                f'<g transform="translate(0 9)">{solid(outline, "#B4BECB", 30)}</g>' + solid(outline, '#FFF', 30),
-                   more='data-pivot="0.96875 0.5"')
+                   more='data-pivot="0.97 0.5"')
 
 
 def card():

@@ -1,11 +1,13 @@
 #include "core/config/GameConfig.h"
 #include "core/config/GameModeConfigs.h"
 #include "core/progress/PlayerData.h"
+#include "engine/platform/Screen.h"
 #include "engine/platform/Text.h"
 #include "minigames/PassportControl/GameController.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/PassportControl/Gate.h"
 
+#include <map>
 #include <set>
 
 namespace Tarmora::PassportControl
@@ -91,6 +93,8 @@ TEST_F(PassportControlTest, OptionsKeepTheRules)
 {
     Start();
     std::set<ProfessionType> withIcon;
+    std::map<const SceneObject*, ProfessionType> tradeOfCostume;
+    std::map<CharacterType, ProfessionType> tradeOfFigure;
     for (const GameModeConfig::GoalData& goal : Config().GoalInfo)
         EXPECT_TRUE(goal.Sprite && withIcon.insert(goal.Type).second && !Monitor::GetGoal(goal.Type).empty());
     for (const Option& option : Config().Options()) {
@@ -101,6 +105,13 @@ TEST_F(PassportControlTest, OptionsKeepTheRules)
             EXPECT_TRUE(figures.insert(passenger.Type).second);
             EXPECT_TRUE(withIcon.contains(passenger.Goal));
             admitted += passenger.Goal == option.GoalType() ? 1 : 0;
+            // Whoever looks the same has the same trade.
+            if (const Ref<SceneObject>& costume = passenger.Costume) {
+                EXPECT_EQ(costume->Get<Character>()->Type(), passenger.Type);
+                EXPECT_EQ(tradeOfCostume.emplace(costume.Get(), passenger.Goal).first->second, passenger.Goal);
+            } else {
+                EXPECT_EQ(tradeOfFigure.emplace(passenger.Type, passenger.Goal).first->second, passenger.Goal);
+            }
         }
         EXPECT_LE(figures.size(), 16u);
         EXPECT_GE(3 * admitted, figures.size());
@@ -161,22 +172,38 @@ TEST_F(PassportControlTest, TheFigureAndTheStampFollowTheFinger)
     }
 }
 
-TEST_F(PassportControlTest, TheWholeDragDecides)
+TEST_F(PassportControlTest, TheSideOnTheMonitorCountsAndWithoutOneHeTurnsBack)
 {
     Start();
     const Ref<Character> musician = WaitForHint();
-    Thumb.Drag(X(200), X(210));
-    // Past the stop and back: he looks to the left, and the finger is where it began.
-    Thumb.DragAlong({X(100), X(500), X(100)});
-    EXPECT_THAT(Logged(), ElementsAre(HasSubstr("Swipe None")));
-    Step(60);
+    Thumb.DragAlong({X(200), X(300), X(205)});
+    EXPECT_EQ(ScreenAfterFade(), "card");
+    EXPECT_NEAR(Heading(musician), 180, 0.01f);
     ASSERT_EQ(Passenger(), musician);
 
-    Thumb.Drag(X(100), X(105));
-    EXPECT_GT(Heading(musician), 185);
-    Step(90);
-    EXPECT_NEAR(Heading(musician), 90, 0.01f);
-    EXPECT_NEAR(musician->Object().LocalPosition().x, 2, 0.001f);
+    // Past the stop and back: the finger is right of where it began, but he looks to the left.
+    Thumb.Press(X(100));
+    Thumb.MoveTo(X(530));
+    Thumb.MoveTo(X(200));
+    EXPECT_EQ(ScreenAfterFade(), "Wrong!");
+    Thumb.Lift();
+    EXPECT_EQ(ScreenAfterFade(), "Wrong!");
+    Step(74);
+    EXPECT_NEAR(musician->Object().LocalPosition().x, -2, 0.001f);
+    EXPECT_EQ(MarksSet(), 0);
+}
+
+TEST_F(PassportControlTest, ASharpScreenTurnsHimNoFurther)
+{
+    Start();
+    Screen::SetSize(1440, 3120);
+    const Ref<Character> musician = WaitForHint();
+    Thumb.Drag(Aim::Share(0.5f, 0.5f), Aim::Share(0.49f, 0.5f));
+    Step(60);
+    ASSERT_EQ(Passenger(), musician) << "a tremble sends nobody away";
+    Thumb.Press(Aim::Share(0.5f, 0.5f));
+    Thumb.MoveTo(Aim::Share(0.7f, 0.5f));
+    EXPECT_NEAR(Heading(musician), 142.2f, 0.2f);
 }
 
 TEST_F(PassportControlTest, AFingerThatComesEarlyCountsFromWhereItIsWhenThePassengerArrives)
@@ -187,6 +214,7 @@ TEST_F(PassportControlTest, AFingerThatComesEarlyCountsFromWhereItIsWhenThePasse
     Thumb.Press(X(500));
     const Ref<Character> second = WaitForHint();
     EXPECT_NEAR(Heading(second), 180, 0.01f);
+    EXPECT_THAT(Heard("haptic"), ElementsAre("Success", "Success")) << "of the first one's card and his leaving";
     // To the left, though still right of where the last swipe began.
     Thumb.MoveTo(X(400));
     Thumb.Lift();

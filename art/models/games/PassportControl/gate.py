@@ -4,9 +4,9 @@ from paint import *
 from shape import *
 
 WINDOW_Y = 2.3
-GANGWAY = .62       # half its width
-GANGWAY_HEIGHT = 1.8
-GANGWAY_Y = 1.1     # of its mouth, behind the next passenger
+GANGWAY = .52       # half its width
+GANGWAY_HEIGHT = 1.96
+GANGWAY_Y = .41     # of its mouth, where a curtain hangs between the passenger and the next one
 DOOR_X = .77        # of a door's middle
 DOOR_SLANT = .36    # its near post stands further out, so that the officer sees into it
 DOOR_HALF_WIDTH = .55
@@ -52,22 +52,29 @@ def glass_wall():
     return both_sides(half)
 
 
-def curtain():
-    """Across the gangway, between two places of the queue: it keeps the rest from piling up behind the passenger."""
-    top = arch_points(GANGWAY - .05, GANGWAY_HEIGHT)[2:-2]
-    return open_sheet([[(x, .03 * (i % 2), z * share) for i, (x, z) in enumerate(top)] for share in (1, 0)], SKY.glowing(.25))
-
-
 def gangway():
-    """The covered way by which the queue comes in over the clouds."""
+    """The covered way by which the queue comes in over the clouds. It hides all but the one who is judged."""
     def rib(y, out=0):
-        return [(x, y, z) for x, z in arch_points(GANGWAY - .06 + out, GANGWAY_HEIGHT + out)]
+        bow = [(GANGWAY - .2 + (.2 + out) * cos(pi * i / 12), GANGWAY_HEIGHT - .2 + (.2 + out) * sin(pi * i / 12)) for i in range(7)]
+        half = [(GANGWAY + out, 0), (GANGWAY + out, 1), *bow]
+        return [(x, y, z) for x, z in half] + [(-x, y, z) for x, z in half[::-1]]
 
     def stretch(start, end, out, paint):
         return open_sheet([rib(end, out), rib(start, out)] if out else [rib(start), rib(end)], paint)
     whole = join(stretch(GANGWAY_Y + .5 * i, GANGWAY_Y + .5 * i + .5, .04, TEAL if i % 2 else TEAL_WALL) for i in range(28))
     whole += stretch(GANGWAY_Y, 15, 0, NAVY) + tube(rib(GANGWAY_Y, .03), .07, YELLOW.satin().glowing(.1), 10)
-    return whole + floor_patch(-GANGWAY, GANGWAY, GANGWAY_Y, 15, NAVY).at(0, 0, .002) + curtain().at(0, 1.17, 0)
+    return whole + floor_patch(-GANGWAY, GANGWAY, GANGWAY_Y, 15, NAVY).at(0, 0, .002)
+
+
+def curtain():
+    """The right half, pleated. Its origin is where it is drawn to."""
+    def row(height):
+        return [(-(GANGWAY + .01) * i / 16, .018 * sin(i * pi / 2 + .8), height) for i in range(17)]
+    heights = (GANGWAY_HEIGHT - .02, .16, .03)
+    cloth = open_sheet([row(z) for z in heights], CREAM)
+    for i, face in enumerate(cloth.faces):
+        face.paint = CREAM if i >= 16 else Paint('#CFC6F6') if i // 2 % 2 else Paint('#C2B7F2')
+    return cloth
 
 
 def hall():
@@ -158,6 +165,7 @@ def runway():
 
 MODELS = {
     'Hall': facing_the_player(hall),
+    'Curtain': facing_the_player(curtain),
     'Doors': facing_the_player(doors),
     'Desk': facing_the_player(desk),
     'Monitor': facing_the_player(monitor),
