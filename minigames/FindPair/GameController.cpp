@@ -18,6 +18,15 @@ using namespace Engine;
 using namespace std::chrono_literals;
 using Ambrell::UI::Recycler;
 
+namespace
+{
+
+// Tints the fade screen's blue to ink, through which the table still shows: a lamp turned low.
+constexpr Color LowLamp{0.59f, 0.31f, 0.32f, 0};
+constexpr float LowLampAlpha = 0.65f;
+
+} // namespace
+
 void GameController::Describe(Fields<GameController>& fields)
 {
     fields.Add<&GameController::_grid, &GameController::_fx, &GameController::_camerasParent,
@@ -168,9 +177,8 @@ void GameController::ShowFade(int layer)
 {
     if (_fadeScreen)
         return;
-    // The default colours are known only once there is a screen.
     _fadeScreen = Recycler::Get<FadeScreen>();
-    _fadeScreen->DoFade(FadeScreen::DefaultInColor, FadeScreen::DefaultOutColor.A, 0.32f, layer).Delay(0.08f);
+    _fadeScreen->DoFade(LowLamp, LowLampAlpha, 0.32f, layer).Delay(0.08f);
 }
 
 void GameController::HideFade()

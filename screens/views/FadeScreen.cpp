@@ -69,6 +69,13 @@ Task<> FadeScreen::Lift(Ref<FadeScreen> screen, int layer)
     Ambrell::UI::Recycler::Release(screen);
 }
 
+void FadeScreen::OnReleased()
+{
+    HideWithoutAnimation(0);
+    // Its borrower may have tinted it.
+    _screenSprite->SetColor(DefaultInColor);
+}
+
 void FadeScreen::HideWithoutAnimation(float value)
 {
     Object().SetLayer(Ambrell::UI::LayerManager::MessageBox());

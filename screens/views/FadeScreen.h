@@ -50,7 +50,7 @@ public:
 
 private:
     void OnCreated() override;
-    void OnReleased() override { HideWithoutAnimation(0); }
+    void OnReleased() override;
 
     Engine::Ref<Engine::SpriteRenderer> _screenSprite;
 };

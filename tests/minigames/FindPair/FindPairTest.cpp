@@ -44,6 +44,12 @@ struct FindPairTest : Test::LevelWorld
     }
 
     static bool IsOffered() { return Ambrell::UI::PopupManager::IsOpen<CardSpecialOfferPopup>(); }
+    // What the table loses of its light.
+    static float Dusk()
+    {
+        const Ref<FadeScreen> fade = Scene::Persistent().Find<FadeScreen>(Search::ActiveOnly);
+        return fade->Object().Find<SpriteRenderer>()->Color().A;
+    }
     bool IsSeen(const std::string& name) { return Drive("find " + name).find("path") != std::string::npos; }
     static auto Config() { return GameModeConfigs::GetModeConfig<GameModeConfig>(GameModes::FindPair); }
 
@@ -204,8 +210,11 @@ TEST_F(FindPairTest, AVideoDealsThePremiumBlockOverADimmedTableAndItsLastPairWin
 {
     Deal(1);
     PlayToOffer();
+    const float dusk = Dusk();
+    EXPECT_TRUE(dusk > 0.5f && dusk < 0.9f) << "the table shows through, and the offer stands out";
     Thumb.Tap("CardSpecialOfferPopup/Claim");
     Thumb.WaitUntil([] { return FindAll<Card>().size() == 24; });
+    EXPECT_EQ(Dusk(), dusk);
     Cards = FindAll<Card>();
     EXPECT_THAT(Heard("item"), ElementsAre("premium_cards"));
     Turn({0});
