@@ -25,6 +25,7 @@ struct Press
     Ref<Engine::Collider> Collider;
     std::vector<Ref<Component>> Listeners;
     Vector2 Position{0, 0}, LastPosition{0, 0};
+    std::vector<Vector2> Bends{Position};
     bool IsOn = false;
     bool WentDown = false;
     bool WentUp = false;
@@ -91,9 +92,11 @@ Vector2 Pointer::Position() { return ThePress().Position; }
 Vector2 Pointer::Place() { return Position() / Screen::PixelsInUnit(); }
 Vector2 Pointer::LastPosition() { return ThePress().LastPosition; }
 
-int Pointer::StepsSinceLastFrame(float step)
+const std::vector<Vector2>& Pointer::Bends() { return ThePress().Bends; }
+
+int Pointer::StepsBetween(const Vector2& from, const Vector2& to, float step)
 {
-    const float way = glm::distance(LastPosition(), Position()) / Screen::PixelsInUnit();
+    const float way = glm::distance(from, to) / Screen::PixelsInUnit();
     return std::max(static_cast<int>(std::ceil(way / step)), 1);
 }
 
@@ -106,8 +109,15 @@ void Pointer::Step()
     Press& press = ThePress();
     const Contact contact = Follow(press);
     press.LastPosition = press.Position;
-    if (contact.What == Change::Down || (press.IsOn && contact.What != Change::Cancelled))
+    const bool goesOn = press.IsOn && contact.What != Change::Cancelled;
+    if (contact.What == Change::Down || goesOn)
         press.Position = contact.Position;
+    press.Bends.clear();
+    for (const Move& move : Input::Moves())
+        if (goesOn && move.Finger == press.Finger)
+            press.Bends.push_back(move.Position);
+    if (press.Bends.empty())
+        press.Bends.push_back(press.Position);
     press.WentDown = contact.What == Change::Down;
     press.WentUp = contact.What == Change::Up || contact.What == Change::Cancelled;
     switch (contact.What) {

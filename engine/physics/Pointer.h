@@ -4,6 +4,7 @@
 
 #include <concepts>
 #include <glm/common.hpp>
+#include <vector>
 
 namespace Engine
 {
@@ -18,14 +19,17 @@ public:
     // The same in the views' units. Whatever measures a way or a speed of the finger takes this: pixels differ from
     // screen to screen.
     static Vector2 Place();
-    // Calls for places, in pixels, along its way since the last frame, no further apart than so many units; Position is
-    // the last. In the frame of the press that is the only one.
+    // Calls for places, in pixels, along its way since the last frame, with all its bends, no further apart than so
+    // many units; Position is the last. In the frame of the press that is the only one.
     template<std::invocable<Vector2> Call>
     static void AlongWay(float step, Call call)
     {
-        const int count = StepsSinceLastFrame(step);
-        for (int i = 1; i <= count; ++i)
-            call(glm::mix(LastPosition(), Position(), static_cast<float>(i) / static_cast<float>(count)));
+        for (Vector2 from = LastPosition(); const Vector2& to : Bends()) {
+            const int count = StepsBetween(from, to, step);
+            for (int i = 1; i <= count; ++i)
+                call(glm::mix(from, to, static_cast<float>(i) / static_cast<float>(count)));
+            from = to;
+        }
     }
 
     // In this frame. The same for mouse and finger, and already true for whoever hears of the press or the release.
@@ -42,7 +46,9 @@ public:
 
 private:
     static Vector2 LastPosition();
-    static int StepsSinceLastFrame(float step);
+    // Where it was seen since the last frame; Position is the last.
+    static const std::vector<Vector2>& Bends();
+    static int StepsBetween(const Vector2& from, const Vector2& to, float step);
 };
 
 } // namespace Engine

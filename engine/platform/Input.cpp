@@ -49,6 +49,7 @@ struct State
     Engine::Mouse Mouse;
     std::vector<TrackedTouch> Tracked;
     std::vector<Touch> Touches;
+    std::vector<Move> Moves;
     bool BackKeyReleased = false;
 
     std::function<bool(Vector2)> OverlayCovers;
@@ -75,9 +76,10 @@ bool TakeMouse(const FeedEvent& event)
     Mouse& mouse = state.Mouse;
     if (mouse.WentDown || mouse.WentUp)
         return false;
-    if (event.Kind == FeedKind::MouseMove)
+    if (event.Kind == FeedKind::MouseMove) {
         mouse.Position = event.Position;
-    else if (event.Kind == FeedKind::MouseWheel)
+        state.Moves.push_back({{}, event.Position});
+    } else if (event.Kind == FeedKind::MouseWheel)
         mouse.Wheel += event.Notches;
     else if (event.Kind == FeedKind::MouseDown && !mouse.IsHeld)
         mouse.WentDown = mouse.IsHeld = true;
@@ -126,6 +128,7 @@ bool TakeTouch(const FeedEvent& event)
     else if (event.Position != touch.Position)
         touch.Phase = TouchPhase::Moved;
     touch.Position = event.Position;
+    state.Moves.push_back({touch.Id, event.Position});
     return true;
 }
 
@@ -165,6 +168,7 @@ namespace Input
 
 const Mouse& GetMouse() { return state.GameMouse; }
 const std::vector<Touch>& Touches() { return state.Touches; }
+const std::vector<Move>& Moves() { return state.Moves; }
 bool BackKeyReleased() { return state.BackKeyReleased; }
 void SetOverlay(std::function<bool(Vector2)> covers) { state.OverlayCovers = std::move(covers); }
 
@@ -177,6 +181,7 @@ void StartFrame()
     state.Mouse.IsPresent = state.IsMousePresent;
     state.Mouse.WentDown = state.Mouse.WentUp = state.Mouse.IsCancelled = false;
     state.Mouse.Wheel = 0;
+    state.Moves.clear();
     std::erase_if(state.Tracked, std::mem_fn(&TrackedTouch::IsOver));
     for (TrackedTouch& tracked : state.Tracked)
         tracked.Touch.Phase = TouchPhase::Stationary;

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <optional>
 #include <vector>
 
 namespace Engine
@@ -23,6 +24,12 @@ struct Touch
     int Id = 0; // the smallest that was free
     Vector2 Position{0, 0};
     TouchPhase Phase = TouchPhase::Began;
+};
+
+struct Move
+{
+    std::optional<int> Finger; // a touch's id, or none for the mouse
+    Vector2 Position{0, 0};
 };
 
 struct Mouse
@@ -45,6 +52,9 @@ const Mouse& GetMouse();
 
 // In the order in which they began. An ended touch stays for one frame.
 const std::vector<Touch>& Touches();
+
+// Every place at which a finger or the mouse was seen in this frame, in order. Between two frames there may be many.
+const std::vector<Move>& Moves();
 
 // The phone's back key, or Escape, was released.
 bool BackKeyReleased();

@@ -187,6 +187,11 @@ TEST_F(PickTest, ThePointersWayIsMeasuredAlikeOnAllScreensAndCanBeFollowed)
         InputFeed::TouchMoved(1, {size.x * 0.6f, 10});
         Frame::Run();
         EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.5f + 0.1f / 3, 0.5f + 0.2f / 3, 0.6f}));
+        // There and back between two frames.
+        for (const float share : {0.57f, 0.6f})
+            InputFeed::TouchMoved(1, {size.x * share, 10});
+        Frame::Run();
+        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.57f, 0.6f}));
         InputFeed::TouchEnded(1, {size.x * 0.6f, 10});
         Frame::Run();
     }
