@@ -9,10 +9,10 @@ def big_wheel(radius, width):
 
 
 def _tub(paint):
-    """Open at the top, with a round belly; the floor is at the ground."""
+    """Open at the top, with a round belly; the floor is at the ground, and nothing lies above it to shade it."""
     levels = [(.25, .45), (.55, .10), (1.05, 0), (1.45, .06), (1.7, .34), (1.7, .5), (1.5, .54), (.06, .54)]
-    tub = rounded_body(4.4, 6.4, 1.0, levels, paint, 4, smooth=70)
-    return tub.repaint(lambda p: CREAM.satin() if p.z > 1.69 else SAND.glowing(.3) if p.z < .1 else None)
+    tub = rounded_body(4.4, 6.4, 1.0, levels, paint, 4, bottom=False, smooth=70)
+    return tub.repaint(lambda p: CREAM.satin() if p.z > 1.69 else SAND if p.z < .1 else None)
 
 
 def bus():

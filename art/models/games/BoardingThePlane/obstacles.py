@@ -103,8 +103,8 @@ def hole():
         return [(x, y, z) for x, y in _blob(size, size, .035)]
 
     whole = sheet([ring(6.7, 0), ring(5.9, .6), ring(5.3, .55)], GREY, bottom=False, top=False, smooth=30)
-    whole += sheet([ring(5.3, .55), ring(4.4, .04)], Paint('#46536B'), bottom=False, top=False)
-    whole += cutout(_blob(4.5, 4.5, .035), INK).at(0, 0, .06)
+    whole += sheet([ring(5.3, .55), ring(4.4, .08)], Paint('#46536B'), bottom=False, top=False)
+    whole += cutout(_blob(4.5, 4.5, .035), INK).at(0, 0, .12)
     ladder = both_sides(tube([(.45, .4, .1), (.45, 2.7, 1.3)], .09, METAL, 5))
     whole += (ladder + join(box(.9, .14, .12, METAL, 0).at(0, .8 + .5 * i, .31 + .26 * i) for i in range(4))).turn(z=-20)
     side = _striped_bar(6.8, .34, .5, 9).at(0, 3.4, 1.15) + standing_box(.5, .5, 1.55, METAL, .1).at(3.4, 3.4, 0)
@@ -113,12 +113,12 @@ def hole():
 
 
 def puddle():
-    """8.8 by 6, with a cone in each corner."""
-    whole = cutout(_blob(9.1, 6.3, .025), Paint('#3F86C8')).at(0, 0, .03)
-    whole += cutout(_blob(8.5, 5.7, .03), Paint('#7CC8F0').glossy()).at(0, 0, .06)
+    """8.8 by 6, with a cone in each corner. It lies well above the runway's marks."""
+    whole = cutout(_blob(9.1, 6.3, .025), Paint('#3F86C8')).at(0, 0, .1)
+    whole += cutout(_blob(8.5, 5.7, .03), Paint('#7CC8F0').glossy()).at(0, 0, .14)
     for x, y, length in ((-1.3, 1.1, 2.8), (1.3, 1.1, .9), (-2, .3, 1.2)):
-        whole += cutout(rounded_outline(length, .3, .14), WHITE).at(x, y, .09)
-    whole += join(hoop(radius, .06, ICE, 16, 4).at(1.2, -.8, .08) for radius in (.45, 1))
+        whole += cutout(rounded_outline(length, .3, .14), WHITE).at(x, y, .18)
+    whole += join(hoop(radius, .06, ICE, 16, 4).at(1.2, -.8, .16) for radius in (.45, 1))
     return whole + join(cone().scale(2.7).at(x, y, 0) for x in (-3.8, 3.8) for y in (-2.4, 2.4))
 
 
