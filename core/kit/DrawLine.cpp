@@ -40,6 +40,9 @@ void DrawLine::ApplyColor(const Color& color) { _lineRenderer->SetColors(color, 
 
 void DrawLine::AddPoint(const Vector3& point)
 {
+    if (!_keyPoints.empty())
+        SmoothTo(point);
+    _settledCount = _summaryPoints.size();
     _keyPoints.push_back(point);
     Vibrate();
 }
@@ -58,26 +61,22 @@ void DrawLine::Draw(const Vector3& point)
     if (_keyPoints.empty())
         return;
     const Vector3 currentPoint{point.x, _drawData->Height, point.z};
-    const Vector3 last = _keyPoints.back();
-    if (const float distance = glm::distance(currentPoint, last); distance > _drawData->MaxKeyPointsSplitDistance)
-        AddPoint(last + (currentPoint - last) * (_drawData->TargetKeyPointsSplitDistance / distance));
-    SmoothAll(currentPoint);
+    const auto distance = [&] { return glm::distance(currentPoint, _keyPoints.back()); };
+    while (distance() > _drawData->MaxKeyPointsSplitDistance)
+        AddPoint(glm::mix(_keyPoints.back(), currentPoint, _drawData->TargetKeyPointsSplitDistance / distance()));
+    SmoothTo(currentPoint);
+    _lineRenderer->SetPoints(_summaryPoints);
 }
 
-void DrawLine::SmoothAll(const Vector3& currentPoint)
+void DrawLine::SmoothTo(const Vector3& point)
 {
-    _summaryPoints.clear();
-    const auto addEdge = [&](const Vector3& before, const Vector3& from, const Vector3& to) {
-        _summaryPoints.push_back(from);
-        std::ranges::copy(SeatingPeople::Bezier::GetCurveImpruved(10, before, from, to, to, _drawData->BezierFactor,
-                                                                  _drawData->MinDistance),
-                          std::back_inserter(_summaryPoints));
-    };
-    for (std::size_t i = 0; i < _keyPoints.size(); ++i) {
-        const bool isLast = i + 1 == _keyPoints.size();
-        addEdge(_keyPoints[i > 0 ? i - 1 : 0], _keyPoints[i], isLast ? currentPoint : _keyPoints[i + 1]);
-    }
-    _lineRenderer->SetPoints(_summaryPoints);
+    const Vector3& from = _keyPoints.back();
+    const Vector3& before = _keyPoints.size() > 1 ? _keyPoints[_keyPoints.size() - 2] : from;
+    _summaryPoints.resize(_settledCount);
+    _summaryPoints.push_back(from);
+    std::ranges::copy(SeatingPeople::Bezier::GetCurveImpruved(10, before, from, point, point, _drawData->BezierFactor,
+                                                              _drawData->MinDistance),
+                      std::back_inserter(_summaryPoints));
 }
 
 std::vector<Vector3> DrawLine::GetWorldSummaryPoints() const
@@ -103,6 +102,7 @@ void DrawLine::OnReleased()
 {
     _tween.Kill();
     _keyPoints.clear();
+    _summaryPoints.clear();
     _vibrateTime = 0;
     _lineRenderer->SetPoints({});
     _lineRenderer->SetSortingOrder(_initSortingOrder);

@@ -24,9 +24,13 @@ namespace Tarmora
 class DrawLine : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
 {
 public:
+    // Whoever leads a line asks for the ground at places no further apart than this along the finger's way, in the
+    // views' units.
+    static constexpr float FingerStep = 0.25f;
+
     // The start lies at the data's height. What its owner changes in the data holds for the rest of the line.
     void Begin(const Engine::Vector3& startPosition, std::shared_ptr<const DrawData> drawData);
-    // The finger is there now.
+    // The finger has come there straight from the last point.
     void Draw(const Engine::Vector3& point);
     // The way as it is seen.
     std::vector<Engine::Vector3> GetWorldSummaryPoints() const;
@@ -45,15 +49,17 @@ private:
     void ApplyColor(const Engine::Color& color);
     void AddPoint(const Engine::Vector3& point);
     void Vibrate();
-    void SmoothAll(const Engine::Vector3& currentPoint);
+    void SmoothTo(const Engine::Vector3& point);
 
     Engine::Ref<Engine::LineRenderer> _lineRenderer;
 
     std::shared_ptr<const DrawData> _drawData;
     Engine::Color _color;
     std::vector<Engine::Vector3> _keyPoints;
-    // With the smoothing points between them.
+    // With the smoothing points between them, and those from the last one to the finger.
     std::vector<Engine::Vector3> _summaryPoints;
+    // How many of these lie before the last key point, and stay as they are.
+    std::size_t _settledCount = 0;
     double _vibrateTime = 0;
     Engine::Tween _tween;
 

@@ -1,7 +1,12 @@
 #include "core/kit/SeatLineLogic.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/TintTo.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/physics/Pointer.h"
+#include "engine/platform/Clock.h"
+#include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenSequence.h"
 
 #include <algorithm>
 #include <glm/geometric.hpp>
@@ -13,6 +18,14 @@ using namespace Engine;
 
 using Ambrell::HapticType;
 using SeatingPeople::TargetType;
+
+namespace
+{
+
+// What a seat turns to when a line ends there that has to go to another.
+constexpr Color Refused{1, 0.35f, 0.3f, 1};
+
+} // namespace
 
 float SeatLineLogic::AisleEdge(const RayCastTarget& seat, Side side)
 {
@@ -26,36 +39,77 @@ const SeatLineLogic::Hit* SeatLineLogic::FirstOf(const Hits& hits, TargetType ty
     return found == hits.end() ? nullptr : found;
 }
 
-SeatLineLogic::Hits SeatLineLogic::RayCast() const
+SeatLineLogic::Hits SeatLineLogic::RayCast(const Vector2& place) const
 {
-    return RayCastTargets<SeatingPeople::BaseRayCastTarget>(*_camera, Pointer::Position());
+    return RayCastTargets<SeatingPeople::BaseRayCastTarget>(*_camera, place);
 }
 
-bool SeatLineLogic::CanStartLine() const { return !_isDrawingLine && _camera && !RayCast().empty(); }
+bool SeatLineLogic::CanStartLine() const { return !_isDrawingLine && _camera && !RayCast(Pointer::Position()).empty(); }
 
 void SeatLineLogic::StartLine(Tarmora::DrawLine& line, const Vector3& start)
 {
     ReleaseLine();
     _line = line;
     _lastPoint = start;
+    _lastPlace = Pointer::Place();
     _isDrawingLine = true;
 }
 
 Ref<DrawLine> SeatLineLogic::DrawnLine() const { return _isDrawingLine ? _line : Ref<Tarmora::DrawLine>(); }
 
-SeatLineLogic::Hits SeatLineLogic::DrawLine()
+bool SeatLineLogic::HasLeapt() const
+{
+    const float sixtieths = std::max(static_cast<float>(Clock::FrameTime() / Clock::Step), 1.0f);
+    if (glm::distance(Pointer::Place(), _lastPlace) <= LongestThumbWay * sixtieths)
+        return false;
+    const Hits hits = RayCast(Pointer::Position());
+    const Hit* const ground = FirstOf(hits, TargetType::Ground);
+    return ground && glm::distance(ground->Point, _lastPoint) >= MaxLineDrawingDistance;
+}
+
+bool SeatLineLogic::DrawLine()
 {
     if (!_isDrawingLine)
-        return {};
-    const Hits hits = Pointer::IsHeld() ? RayCast() : Hits();
-    const Hit* const ground = FirstOf(hits, TargetType::Ground);
-    if (!ground || glm::distance(ground->Point, _lastPoint) >= MaxLineDrawingDistance) {
+        return false;
+    if (HasLeapt()) {
         StopLine();
-        return {};
+        return false;
     }
-    _line->Draw(ground->Point);
-    _lastPoint = ground->Point;
-    return hits;
+    _lastPlace = Pointer::Place();
+    bool hasArrived = false;
+    Hits hits;
+    Pointer::AlongWay(Tarmora::DrawLine::FingerStep, [&](const Vector2& place) {
+        if (!_isDrawingLine || hasArrived)
+            return;
+        hits = RayCast(place);
+        if (const Hit* const ground = FirstOf(hits, TargetType::Ground)) {
+            _lastPoint = ground->Point;
+            _line->Draw(_lastPoint);
+            hasArrived = IsArrival(hits);
+        } else {
+            StopLine();
+        }
+    });
+    if (_isDrawingLine && !hasArrived && !Pointer::IsHeld()) {
+        if (const Hit* const seat = FirstOf(hits, TargetType::Seat))
+            RefuseSeat(*seat->Area);
+        StopLine();
+    }
+    return hasArrived;
+}
+
+void SeatLineLogic::RefuseSeat(const RayCastTarget& seat)
+{
+    // A business seat stands in the place of one that is switched off.
+    const auto models = seat.Object().FindAll<MeshRenderer>();
+    MeshRenderer& model = **std::ranges::find_if(models, [](const auto& one) { return one->IsEnabled(); });
+    _refusal.Complete();
+    const TweenSequence refusal = Sequence().Append(ShakeRotation(model.Object(), Vector3(0, 0, 6), 0.38f));
+    for (int slot = 0; slot < model.SlotCount(); ++slot) {
+        const Color color = model.ColorOf(Property::Color, slot);
+        refusal.Join(Sequence().Append(TintTo(model, Refused, 0.08f, slot)).Append(TintTo(model, color, 0.3f, slot)));
+    }
+    _refusal = refusal;
 }
 
 std::vector<Vector3> SeatLineLogic::FinishLine(const RayCastTarget& seat, Side side)

@@ -14,8 +14,10 @@ namespace Tarmora
 class SeatLineLogic
 {
 public:
-    // A finger that leaps so far in one frame loses the line.
+    // A finger that leaps so far over the ground loses the line. It leaps when no thumb could be so quick.
     static constexpr float MaxLineDrawingDistance = 2;
+    // In the views' units, in a sixtieth of a second.
+    static constexpr float LongestThumbWay = 3;
     // The aisle begins so far from a seat's side.
     static constexpr float SeatOffsetX = 0.1f;
 
@@ -34,15 +36,18 @@ protected:
     // The nearest hit on a target of that type, or null.
     static const Hit* FirstOf(const Hits& hits, SeatingPeople::TargetType type);
 
+    // Whether the line has arrived, when these lie under the finger.
+    virtual bool IsArrival(const Hits& hits) const = 0;
+
     // No line is being drawn, and the finger is over the cabin.
     bool CanStartLine() const;
-    // Takes over a line that has been begun. The finger's first step is measured from the start.
+    // Takes over a line that has been begun at that point.
     void StartLine(Tarmora::DrawLine& line, const Engine::Vector3& start);
     // The line that is being drawn, or none.
     Engine::Ref<Tarmora::DrawLine> DrawnLine() const;
-    // Leads the line to the finger and returns what lies under it. Returns nothing without a line, or if the line ends
-    // now: the finger was lifted, has leapt, or has left the floor.
-    Hits DrawLine();
+    // Leads the line along the finger's way, up to its arrival; true if that is now. Before that the line ends if the
+    // finger is lifted, leaps, or leaves the floor.
+    bool DrawLine();
     // Ends the drawing at a seat, and returns the line's points on the aisle's side of that seat. The line stays until
     // ReleaseLine; but if it has no such point, it is refused and fades.
     std::vector<Engine::Vector3> FinishLine(const RayCastTarget& seat, Side side);
@@ -51,13 +56,19 @@ protected:
     virtual void OnLineFades(Tarmora::DrawLine&) {}
 
 private:
-    Hits RayCast() const;
+    Hits RayCast(const Engine::Vector2& place) const;
+    bool HasLeapt() const;
+    // It shakes, and turns red for a moment.
+    void RefuseSeat(const RayCastTarget& seat);
     void StopLine();
 
     Engine::Ref<Engine::Camera> _camera;
     Engine::Ref<Tarmora::DrawLine> _line;
     Engine::Vector3 _lastPoint{0};
+    // Of the finger, in the views' units.
+    Engine::Vector2 _lastPlace{0};
     bool _isDrawingLine = false;
+    Engine::Tween _refusal;
 };
 
 } // namespace Tarmora

@@ -4,12 +4,14 @@
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Values.h"
+#include "engine/platform/Clock.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Random.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
 #include <utility>
 
@@ -113,10 +115,16 @@ void Bus::StartMove(std::vector<Vector3> points)
 
 Task<> Bus::MovePassengers(std::vector<Vector3> points)
 {
+    // A wait ends with a frame: of a sixtieth each, after five of them. Where frames are longer, the next wait makes up
+    // for it, so that a crowd is equally long everywhere.
+    const double delay = std::ceil(MoveDelay / Clock::Step) * Clock::Step;
+    double late = 0;
     for (std::size_t index = 0; index < _passengers.size() && _isMoving; ++index) {
         co_await WaitOutPause();
         _passengers[index]->StartMove(points);
-        co_await Delay(Seconds(MoveDelay));
+        const double due = Clock::Time() + delay - late;
+        co_await Delay(Seconds(delay - late));
+        late = std::max(Clock::Time() - due, 0.0);
         const float gone = static_cast<float>(index) / static_cast<float>(_passengers.size());
         SetAnimationProgress(1 - std::max(gone, 0.001f));
     }

@@ -1,10 +1,13 @@
 #include "minigames/BoardingThePlane/DrawController.h"
 
+#include "base/FxManager/FxManager.h"
 #include "core/VibrationManager.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/physics/Pointer.h"
+#include "engine/platform/Screen.h"
 #include "engine/tasks/Waits.h"
 #include "minigames/BoardingThePlane/Plane.h"
+#include "screens/Effects.h"
 #include "ui/recycler/Recycler.h"
 
 #include <algorithm>
@@ -26,6 +29,16 @@ using Hit = RayCastHit<BaseRayCastTarget>;
 constexpr float ArrowsPerPoint = 0.25f;
 constexpr float ArrowWidthShare = 0.7f;
 constexpr float ArrowLift = 0.01f;
+
+void Puff(const Vector3& place)
+{
+    const Ref<Ambrell::PoolableFx> dust = Ambrell::FxManager::Get(Effects::FxList::Dust);
+    if (!dust)
+        return;
+    dust->ParticleSystems().front()->StartColors = {Color(1, 0.35f, 0.3f), Color(1, 0.6f, 0.5f), Color()};
+    dust->Object().SetLocalScale(3).SetPosition(place);
+    dust->Play();
+}
 
 Ref<BaseTarget> FreePlaneAmong(const RayCastHits<BaseRayCastTarget>& hits)
 {
@@ -55,9 +68,9 @@ void DrawController::Init(const GameModeConfig& gameConfig, const LevelInstance&
 
 // --- Drawing ---
 
-RayCastHits<BaseRayCastTarget> DrawController::RayCast() const
+RayCastHits<BaseRayCastTarget> DrawController::RayCast(const Vector2& finger) const
 {
-    return RayCastTargets<BaseRayCastTarget>(*_camera, Pointer::Position() + MoveOffset);
+    return RayCastTargets<BaseRayCastTarget>(*_camera, finger + MoveOffset * Screen::PixelsInUnit());
 }
 
 void DrawController::StartDraw()
@@ -70,13 +83,14 @@ void DrawController::StartDraw()
         _isAchieved = false;
         return;
     }
-    if (RayCast().empty())
+    if (RayCast(Pointer::Position()).empty())
         return;
 
     _currentLine = Recycler::Get<DrawLine>();
     _currentLine->Object().PutInto(_busLineTransform);
     _currentLine->SetOrderInLayer(0);
-    _currentLine->Begin(_busLineTransform->Position(), _drawData);
+    _lastPoint = _busLineTransform->Position();
+    _currentLine->Begin(_lastPoint, _drawData);
     if (IsShowPencil) {
         if (!_pencil)
             _pencil = Recycler::Get<Pencil>();
@@ -89,51 +103,59 @@ void DrawController::Draw()
 {
     if (_isAchieved || !_isDrawingLine)
         return;
-    if (Pointer::IsHeld())
-        FollowFinger();
-    else
-        StopLine();
+    FollowFinger();
+    if (_isDrawingLine && !Pointer::IsHeld())
+        StopLine(_lastPoint);
     if (_isTargetFound && !_isDrawingLine)
         TargetOnFound();
 }
 
 void DrawController::FollowFinger()
 {
-    const auto hits = RayCast();
-    const Hit* const ground =
-        std::ranges::find(hits, TargetType::Ground, [](const Hit& hit) { return hit.Area->TargetType; });
-    if (ground == hits.end()) {
-        StopLine();
-        return;
+    bool isOnGround = true;
+    Pointer::AlongWay(DrawLine::FingerStep,
+                      [&](const Vector2& finger) { isOnGround = isOnGround && DrawTo(RayCast(finger)); });
+    if (const std::optional<Vector3> point = PointInObstacle()) {
+        _isTargetFound = false;
+        StopLine(*point);
+    } else if (!isOnGround) {
+        StopLine(_lastPoint);
     }
-    if (_pencil)
-        _pencil->Move(ground->Point);
-    _currentLine->Draw(ground->Point);
-    _isTargetFound = false;
-    if (TouchesObstacle()) {
-        StopLine();
-        return;
-    }
-    _targetFound = FreePlaneAmong(hits);
-    _isTargetFound = static_cast<bool>(_targetFound);
 }
 
-bool DrawController::TouchesObstacle() const
+bool DrawController::DrawTo(const RayCastHits<BaseRayCastTarget>& hits)
 {
-    const std::span<const Vector3> points = _currentLine->LineRenderer().Points();
-    return std::ranges::any_of(_obstacles, [&](const Ref<Obstacle>& obstacle) {
-        return std::ranges::any_of(points, [&](const Vector3& point) { return obstacle->IsContainsPoint(point); });
-    });
+    const Hit* const ground =
+        std::ranges::find(hits, TargetType::Ground, [](const Hit& hit) { return hit.Area->TargetType; });
+    if (ground == hits.end())
+        return false;
+    _lastPoint = ground->Point;
+    if (_pencil)
+        _pencil->Move(_lastPoint);
+    _currentLine->Draw(_lastPoint);
+    _targetFound = FreePlaneAmong(hits);
+    _isTargetFound = static_cast<bool>(_targetFound);
+    return true;
+}
+
+std::optional<Vector3> DrawController::PointInObstacle() const
+{
+    for (const Vector3& point : _currentLine->LineRenderer().Points())
+        if (std::ranges::any_of(_obstacles, [&](const auto& obstacle) { return obstacle->IsContainsPoint(point); }))
+            return point;
+    return {};
 }
 
 // --- A line's ends ---
 
-void DrawController::StopLine()
+void DrawController::StopLine(const Vector3& end)
 {
     VibrationManager::Vibrate(HapticType::Warning);
     _isDrawingLine = false;
-    if (!_isTargetFound)
-        ReleaseLine();
+    if (_isTargetFound)
+        return;
+    Puff(end);
+    ReleaseLine();
 }
 
 void DrawController::TargetOnFound()

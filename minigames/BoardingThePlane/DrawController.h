@@ -10,6 +10,7 @@
 #include "minigames/BoardingThePlane/Pencil.h"
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 namespace Tarmora::BoardingThePlane
@@ -20,8 +21,8 @@ namespace Tarmora::BoardingThePlane
 class DrawController
 {
 public:
-    // From the finger to the point that draws, in pixels.
-    static constexpr Engine::Vector2 MoveOffset{0, 110};
+    // From the finger to the point that draws, in the views' units.
+    static constexpr Engine::Vector2 MoveOffset{0, 4.4f};
     // Chevrons a second.
     static constexpr float BrushArrowSpeed = 9;
     static inline bool IsShowPencil = true;
@@ -53,10 +54,14 @@ public:
     void GiveBack();
 
 private:
-    RayCastHits<BaseRayCastTarget> RayCast() const;
+    RayCastHits<BaseRayCastTarget> RayCast(const Engine::Vector2& finger) const;
     void FollowFinger();
-    bool TouchesObstacle() const;
-    void StopLine();
+    // False if there is no ground.
+    bool DrawTo(const RayCastHits<BaseRayCastTarget>& hits);
+    // Where the line enters the first obstacle.
+    std::optional<Engine::Vector3> PointInObstacle() const;
+    // It stays if it ends on a plane. Otherwise a puff shows where it broke.
+    void StopLine(const Engine::Vector3& end);
     void TargetOnFound();
     void ReleaseLine();
     void HidePencil();
@@ -72,6 +77,8 @@ private:
     // Where every line begins.
     Engine::Ref<Engine::SceneObject> _busLineTransform;
     Engine::Ref<DrawLine> _currentLine;
+    // Where the pencil is.
+    Engine::Vector3 _lastPoint{0};
     Engine::Ref<Pencil> _pencil;
     Engine::Ref<BaseTarget> _targetFound;
     bool _isDrawingLine = false;

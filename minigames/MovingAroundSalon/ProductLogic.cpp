@@ -40,9 +40,14 @@ void ProductLogic::Update()
     if (const auto line = DrawnLine(); line && line->Position() != _lineStart)
         BeginLine();
 
-    const Hits hits = DrawLine();
-    if (const Hit* seat = FirstOf(hits, TargetType::Seat); seat && seat->Area.Get() == _seat.Get())
+    if (DrawLine())
         Move();
+}
+
+bool ProductLogic::IsArrival(const Hits& hits) const
+{
+    const Hit* const seat = FirstOf(hits, TargetType::Seat);
+    return seat && seat->Area.Get() == _seat.Get();
 }
 
 void ProductLogic::Move()

@@ -22,6 +22,7 @@ public:
     void Update();
 
 private:
+    bool IsArrival(const Hits& hits) const override;
     void OnLineFades(Tarmora::DrawLine& line) override { line.Object().SetLayer(_defaultLayer); }
 
     void BeginLine();

@@ -33,14 +33,16 @@ void CharacterLogic::Selected()
 
 void CharacterLogic::Update()
 {
-    if (std::ranges::any_of(DrawLine(), [this](const Hit& hit) { return IsHisSeat(hit); }))
+    if (DrawLine())
         Move();
 }
 
-bool CharacterLogic::IsHisSeat(const Hit& hit) const
+bool CharacterLogic::IsArrival(const Hits& hits) const
 {
-    const auto* seat = dynamic_cast<const PassengerSeat*>(hit.Area.Get());
-    return seat && seat->TargetType == TargetType::Seat && seat->Number() == _seat->Number();
+    return std::ranges::any_of(hits, [this](const Hit& hit) {
+        const auto* seat = dynamic_cast<const PassengerSeat*>(hit.Area.Get());
+        return seat && seat->TargetType == TargetType::Seat && seat->Number() == _seat->Number();
+    });
 }
 
 void CharacterLogic::Move()

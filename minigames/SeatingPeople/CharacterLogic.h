@@ -33,7 +33,7 @@ public:
     void ForcePass(PassengerSeat& seat, std::vector<Engine::Vector3> path);
 
 private:
-    bool IsHisSeat(const Hit& hit) const;
+    bool IsArrival(const Hits& hits) const override;
     void Move();
     void WalkToSeat(std::vector<Engine::Vector3> path);
     void OnTargetFound();

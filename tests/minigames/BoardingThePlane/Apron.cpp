@@ -56,7 +56,7 @@ const std::vector<Way>& Solution()
 
 Test::Aim Under(Vector2 point)
 {
-    return Test::Aim(Vector3(point.x, Level().DrawData.Height, point.y)).Shifted(DrawController::MoveOffset);
+    return Test::Aim(Vector3(point.x, Level().DrawData.Height, point.y)).Shifted(DrawController::MoveOffset * 25.0f);
 }
 
 void Trace(Test::Finger& finger, std::size_t bus, const Way& way, float speed)

@@ -1,4 +1,8 @@
+#include "base/FxManager/PoolableFx.h"
 #include "core/config/GameModeConfigs.h"
+#include "engine/platform/Clock.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
 #include "minigames/BoardingThePlane/GameController.h"
 #include "minigames/BoardingThePlane/Plane.h"
 #include "tests/minigames/BoardingThePlane/Apron.h"
@@ -142,6 +146,9 @@ TEST_F(BoardingTest, ALineIsLostAtAnObstacleOrWhenItEndsOnNoFreePlane)
     EXPECT_TRUE(HasLine(0));
     Thumb.MoveTo(Apron::Under({-6, 2}));
     EXPECT_FALSE(HasLine(0)) << "the truck is in the way";
+    const Ref<Ambrell::PoolableFx> puff = Find<Ambrell::PoolableFx>();
+    ASSERT_TRUE(puff);
+    EXPECT_LT(glm::distance(puff->Object().Position(), Vector3(-6, 0, 1)), 1.5f) << "it shows where the line broke";
     Thumb.Lift();
     EXPECT_THAT(Heard("haptic"), Contains("Warning"));
 
@@ -154,6 +161,49 @@ TEST_F(BoardingTest, ALineIsLostAtAnObstacleOrWhenItEndsOnNoFreePlane)
     Apron::Draw(Thumb, 0, {{-10, -4}, {-10, 8}, {6.5f, 21}});
     EXPECT_FALSE(HasLine(0)) << "the plane is taken";
     EXPECT_FALSE(Logic(1).IsMoving());
+}
+
+TEST_F(BoardingTest, AQuickFingerIsFollowedAllTheWayOnEveryScreen)
+{
+    Start(1);
+    for (const Vector2 size : {Vector2(540, 960), Vector2(1440, 3200), Vector2(1280, 960)})
+        for (const float speed : {3600.0f, 1e6f}) {
+            SCOPED_TRACE(testing::Message() << size.x << " x " << size.y << ", " << speed);
+            Screen::SetSize(static_cast<int>(size.x), static_cast<int>(size.y));
+            Step(2);
+            Way way = Apron::Solution()[0];
+            Apron::Trace(Thumb, 0, way, speed);
+            EXPECT_TRUE(Logic(0).IsDrawingLine() && Logic(0).DrawController().IsTargetFound());
+            // From one side of the luggage train to the other between two frames.
+            way = {{-10, -4}, {-10, 14}};
+            Thumb.Lift();
+            Thumb.Tap(Logic(0).Bus());
+            Apron::Trace(Thumb, 0, way, speed);
+            EXPECT_FALSE(HasLine(0));
+            Thumb.Lift();
+        }
+
+    // The last stretch and the lift fall into one frame.
+    Apron::Trace(Thumb, 0, {{0, -2}, {0, 9}});
+    const Vector2 plane = Apron::Under({-6.5f, 21}).OnScreen();
+    InputFeed::TouchEnded(0, {plane.x, static_cast<float>(Screen::Height()) - plane.y});
+    Step(1);
+    EXPECT_TRUE(Logic(0).IsTargetFound());
+    Thumb.Lift();
+}
+
+TEST_F(BoardingTest, ACrowdIsAsLongAtEveryFrameRate)
+{
+    for (const int rate : {20, 60}) {
+        Start();
+        Clock::SetDrivenRate(rate);
+        Step(1);
+        Logic(0).Bus().StartMove({Vector3(0, 0, 900), Vector3(0, 0, 901)});
+        const double start = Clock::Time();
+        const auto runs = [](const Ref<Passenger>& one) { return one->Object().Get<Collider>()->IsEnabled(); };
+        Thumb.WaitUntil([&] { return std::ranges::count_if(FindAll<Passenger>(), runs) == 12; });
+        EXPECT_NEAR(Clock::Time() - start, 11 * 5 / 60.0, 0.051) << rate;
+    }
 }
 
 TEST_F(BoardingTest, ChevronsRunOnAFinishedLineUntilItsBusIsTouchedAgain)

@@ -1,5 +1,6 @@
 #include "core/config/GameModeConfigs.h"
 #include "engine/graphics/LineRenderer.h"
+#include "engine/platform/Clock.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/MovingAroundSalon/Cabin.h"
 
@@ -129,6 +130,17 @@ TEST_F(CabinServiceTest, ALineThatEndsElsewhereOrLeapsFadesAndTheNextTryWorks)
     }
     EXPECT_EQ(product->Object().Layer(), GameController::TargetProductLayer);
     EXPECT_EQ(Serve().Object().Layer(), 0);
+}
+
+TEST_F(CabinServiceTest, AQuickStrokeThroughTheFaceServesAlsoOnSlowFrames)
+{
+    Start();
+    Clock::SetDrivenRate(20);
+    WaitForStop();
+    const Ref<Product> product = Cabin::OnPlate();
+    const Vector2 plate = Aim(product).OnScreen(), face = Cabin::FaceIn(*Cabin::Ordering()).OnScreen();
+    Thumb.Drag(product, Aim::Pixel(face + (face - plate) * 0.6f), 3600);
+    EXPECT_NE(product->LocalPosition(), Vector3(0)) << "it stays on the plate";
 }
 
 TEST_F(CabinServiceTest, ALineThatNeverWasInTheAisleIsRejected)

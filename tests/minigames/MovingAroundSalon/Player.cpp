@@ -19,8 +19,12 @@ private:
     {
         for (;;) {
             Thumb.Wait(20);
-            if (Cabin::IsReady())
-                Thumb.Drag(Cabin::OnPlate(), Cabin::FaceIn(*Cabin::Ordering()), 500);
+            if (!Cabin::IsReady())
+                continue;
+            // The trolley rolls on as soon as the product has landed, whether the finger is lifted or not.
+            Thumb.DoUntil([] { return !Cabin::IsReady(); },
+                          [this] { Thumb.Drag(Cabin::OnPlate(), Cabin::FaceIn(*Cabin::Ordering()), 500); });
+            Thumb.Lift();
         }
     }
 };
