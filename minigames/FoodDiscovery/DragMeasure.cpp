@@ -1,30 +1,29 @@
 #include "minigames/FoodDiscovery/DragMeasure.h"
 
-#include "engine/graphics/Camera.h"
-#include "engine/objects/SceneObject.h"
-#include "engine/platform/Screen.h"
+#include "engine/objects/Numbers.h"
+#include "engine/physics/Pointer.h"
 
 #include <algorithm>
+#include <glm/geometric.hpp>
+#include <utility>
 
 namespace Tarmora::FoodDiscovery
 {
 
 using namespace Engine;
 
-Vector3 DragMeasure::Of(Vector2 finger)
+void DragMeasure::Begin(Vector2 start)
 {
-    // Within a pixel of the lower edge the point would lie beside the camera, where the measure changes its sign.
-    return Camera::Main()->ToViewport({finger.x, std::max(finger.y, 2.0f), 0});
+    _start = start;
+    Follow();
 }
 
-Vector3 DragMeasure::Ahead(Vector2 finger, Vector2 shares)
+bool DragMeasure::Follow()
 {
-    return Of(finger + shares * Vector2(Screen::Width(), Screen::Height()));
+    const float pulled = glm::dot(Pointer::Place() - _start, _wholePull) / glm::dot(_wholePull, _wholePull);
+    return !Approximately(pulled, std::exchange(_pulled, pulled));
 }
 
-void DragMeasure::PlaceMarker(SceneObject& marker, Vector2 finger, Vector2 shares)
-{
-    marker.SetPosition(Ahead(finger, shares));
-}
+float DragMeasure::Share() const { return std::clamp(_pulled, 0.0f, 1.0f); }
 
 } // namespace Tarmora::FoodDiscovery

@@ -2,28 +2,27 @@
 
 #include "engine/objects/Vectors.h"
 
-namespace Engine
-{
-
-class SceneObject;
-
-} // namespace Engine
-
 namespace Tarmora::FoodDiscovery
 {
 
-// How the tray and the foods' handles measure a pull: the finger's pixels are taken for a point of the world, and seen
-// through the main camera. The result is tiny and differs from screen to screen, so it means something only beside
-// another one: set the end of a pull anew at each press.
-namespace DragMeasure
+// How far the finger has pulled the tray or a food's handle, along one straight way.
+class DragMeasure
 {
+public:
+    // The way that opens it fully, in the views' units.
+    explicit DragMeasure(Engine::Vector2 wholePull) : _wholePull(wholePull) {}
 
-Engine::Vector3 Of(Engine::Vector2 finger);
-// The measure of a finger that has gone on by shares of the screen's width and height; up is positive.
-Engine::Vector3 Ahead(Engine::Vector2 finger, Engine::Vector2 shares);
-// Puts a marker there, to be compared by its place in the world. It must not move with the thing that is pulled.
-void PlaceMarker(Engine::SceneObject& marker, Engine::Vector2 finger, Engine::Vector2 shares);
+    // At the press. The pull counts from this place, in the same units.
+    void Begin(Engine::Vector2 start);
+    // In every frame while it is held. Tells whether the finger has gone on along the way, or back.
+    bool Follow();
+    // Of the whole pull: 0 to 1.
+    float Share() const;
 
-} // namespace DragMeasure
+private:
+    Engine::Vector2 _wholePull;
+    Engine::Vector2 _start{0, 0};
+    float _pulled = 0; // may be less than 0, or more than 1
+};
 
 } // namespace Tarmora::FoodDiscovery

@@ -1,10 +1,9 @@
 #include "minigames/FoodDiscovery/Handle.h"
 
 #include "core/VibrationManager.h"
-#include "engine/objects/Numbers.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider.h"
-#include "minigames/FoodDiscovery/DragMeasure.h"
+#include "engine/physics/Pointer.h"
 #include "ui/input/InputPoint.h"
 
 #include <utility>
@@ -34,11 +33,7 @@ void Handle::OnDown(const InputPoint& point)
     if (!Hears(point))
         return;
     _isHeld = true;
-    _inverse = 0;
-    const Vector2 start = StartOfPull(point.Position);
-    _startDrag = Along(DragMeasure::Of(start));
-    _targetDrag = Along(DragMeasure::Ahead(start, _wholePull));
-    _lastDragPos = Along(DragMeasure::Of(point.Position));
+    _drag.Begin(StartOfPull(Pointer::Place()));
     OwnMotion.Kill();
     OnTaken();
     Press();
@@ -48,17 +43,15 @@ void Handle::OnHold(const InputPoint& point)
 {
     if (!_isHeld || !Hears(point))
         return;
-    const float current = Along(DragMeasure::Of(point.Position));
-    if (!Approximately(current, std::exchange(_lastDragPos, current)))
+    if (_drag.Follow())
         Vibrate();
-    _inverse = InverseLerp(_startDrag, _targetDrag, current);
-    OnPulled(_inverse);
+    OnPulled(_drag.Share());
 }
 
 void Handle::OnRelease(const InputPoint& point)
 {
     if (point.FingerId == 0 && std::exchange(_isHeld, false) && Hears(point))
-        OnLetGo(_inverse);
+        OnLetGo(_drag.Share());
 }
 
 void Handle::Vibrate() { VibrationManager::Vibrate(Ambrell::HapticType::LightImpact); }

@@ -4,6 +4,7 @@
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Tween.h"
+#include "minigames/FoodDiscovery/DragMeasure.h"
 #include "ui/input/Controls.h"
 
 namespace Tarmora::FoodDiscovery
@@ -27,14 +28,14 @@ public:
     void SetStateCollider(bool isEnabled);
 
 protected:
-    // The way that opens it fully, in shares of the screen: either to the right or upwards.
-    explicit Handle(Engine::Vector2 wholePull) : _wholePull(wholePull) {}
+    // The way that opens it fully, in the views' units.
+    explicit Handle(Engine::Vector2 wholePull) : _drag(wholePull) {}
 
     virtual void OnTaken() {}
     // In every frame while it is held. The share of the whole pull is 0 to 1.
     virtual void OnPulled(float share) = 0;
     virtual void OnLetGo(float /*share*/) {}
-    // The point of the screen from which the pull counts.
+    // The place from which the pull counts, in the views' units.
     virtual Engine::Vector2 StartOfPull(Engine::Vector2 finger) const { return finger; }
     // In every frame in which the finger moves it.
     virtual void Vibrate();
@@ -47,14 +48,8 @@ private:
     void OnHold(const Ambrell::UI::InputPoint& point) final;
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
-    // The one number of a DragMeasure that the pull is about.
-    float Along(const Engine::Vector3& measure) const { return _wholePull.x != 0 ? measure.x : measure.y; }
 
-    Engine::Vector2 _wholePull;
-    float _startDrag = 0;
-    float _targetDrag = 0;
-    float _lastDragPos = 0;
-    float _inverse = 0; // the share of the whole pull
+    DragMeasure _drag;
     bool _isReady = false;
     bool _isHeld = false;
     bool _isPause = false;

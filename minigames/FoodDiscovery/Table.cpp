@@ -1,11 +1,10 @@
 #include "minigames/FoodDiscovery/Table.h"
 
 #include "core/VibrationManager.h"
-#include "engine/objects/Numbers.h"
-#include "engine/objects/Values.h"
+#include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Pointer.h"
 #include "engine/tweens/Motions.h"
-#include "minigames/FoodDiscovery/DragMeasure.h"
 #include "ui/input/InputPoint.h"
 
 namespace Tarmora::FoodDiscovery
@@ -21,14 +20,10 @@ namespace
 constexpr float InitialAngleRotationX = -90;
 constexpr float InverseCoefficient = 90;
 constexpr float OffsetRotationX = 10;
-// In shares of the screen.
-constexpr Vector2 WholePull{0, -0.25f};
 // Let go beyond this share of its way, it swings down.
 constexpr float BoldPull = 0.3f;
 
 } // namespace
-
-void Table::Describe(Fields<Table>& fields) { fields.Add<&Table::_finalPointTransform>(); }
 
 Engine::Collider& Table::Collider() const { return *Object().Get<Engine::Collider>(); }
 
@@ -68,22 +63,17 @@ void Table::OnDown(const InputPoint& point)
     _idleTweener.Kill();
     Press();
     _isPress = true;
-    _inverse = 0;
-    _startDragPosition = _lastDragPos = DragMeasure::Of(point.Position);
-    DragMeasure::PlaceMarker(*_finalPointTransform, point.Position, WholePull);
+    _drag.Begin(Pointer::Place());
 }
 
 void Table::OnHold(const InputPoint& point)
 {
     if (!_isPress || !Hears(point))
         return;
-    const Vector3 current = DragMeasure::Of(point.Position);
-    _inverse = InverseLerp(_startDragPosition.y, _finalPointTransform->Position().y, current.y);
-    Object().SetLocalRotationX(InitialAngleRotationX + _inverse * InverseCoefficient);
-    if (!Approximately(current.y, _lastDragPos.y))
+    if (_drag.Follow())
         VibrationManager::Vibrate(HapticType::LightImpact);
-    _lastDragPos = current;
-    if (_inverse >= 1)
+    Object().SetLocalRotationX(InitialAngleRotationX + _drag.Share() * InverseCoefficient);
+    if (_drag.Share() >= 1)
         OpenComplete();
 }
 
@@ -92,7 +82,7 @@ void Table::OnRelease(const InputPoint& point)
     if (!Hears(point))
         return;
     _isPress = false;
-    if (_inverse > BoldPull) {
+    if (_drag.Share() > BoldPull) {
         OpenComplete();
         RotateLocal(Object(), {0, 0, 0}, 0.5f);
     } else {

@@ -3,6 +3,7 @@
 #include "engine/objects/Component.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Tween.h"
+#include "minigames/FoodDiscovery/DragMeasure.h"
 #include "ui/input/Controls.h"
 
 namespace Tarmora::FoodDiscovery
@@ -28,25 +29,18 @@ public:
     void OnHold(const Ambrell::UI::InputPoint& point) override;
     void OnRelease(const Ambrell::UI::InputPoint& point) override;
 
-    static void Describe(Engine::Fields<Table>& fields);
-
 private:
     void OnDestroyed() override { _idleTweener.Kill(); }
     void IdleAnimation();
     void OpenComplete();
     bool Hears(const Ambrell::UI::InputPoint& point) const;
 
-    // Marks the end of the present pull.
-    Engine::Ref<Engine::SceneObject> _finalPointTransform;
-
-    float _inverse = 0; // how far this pull has opened it, 0 to 1
+    DragMeasure _drag{{0, -14}};
     bool _isReady = false;
     bool _isPause = false;
     bool _isPress = false;
     // The sway, later the falling back.
     Engine::Tween _idleTweener;
-    Engine::Vector3 _startDragPosition{0, 0, 0};
-    Engine::Vector3 _lastDragPos{0, 0, 0};
     Engine::Vector3 _startRotation{0, 0, 0};
 };
 

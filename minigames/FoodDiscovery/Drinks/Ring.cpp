@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Camera.h"
 #include "engine/objects/Values.h"
+#include "engine/platform/Screen.h"
 #include "engine/tweens/Motions.h"
 
 #include <algorithm>
@@ -35,7 +36,7 @@ void Ring::IdleAnimation()
 // the left of it moves it at once, too.
 Vector2 Ring::StartOfPull(Vector2 finger) const
 {
-    return {std::min(finger.x, Camera::Main()->ToScreen(Object().Position()).x), finger.y};
+    return {std::min(finger.x, Camera::Main()->ToScreen(Object().Position()).x / Screen::PixelsInUnit()), finger.y};
 }
 
 void Ring::OnPulled(float share)

@@ -9,7 +9,7 @@ namespace Tarmora::FoodDiscovery
 class Ring final : public Handle
 {
 public:
-    Ring() : Handle({0.25f, 0}) {}
+    Ring() : Handle({5.4f, 0}) {}
 
     // Sways until it is first touched.
     void IdleAnimation();

@@ -36,7 +36,7 @@ protected:
         float Open;
     };
 
-    explicit Peel(const Poses& poses) : Handle({1.0f / 3, 0}), _poses(poses) {}
+    explicit Peel(const Poses& poses) : Handle({7.2f, 0}), _poses(poses) {}
 
     virtual void OpenComplete();
 

@@ -87,12 +87,12 @@ TEST_F(LunchDrinks, TheTeaColoursOnlyWhileTheBagIsLow)
         return tea.CurrentColor().B < before;
     };
 
-    Pull(Thumb, box, LidPull * 0.18f);
+    Pull(Thumb, box, LidPull * 0.2f);
     Thumb.Lift();
     Pause(5);
     EXPECT_FALSE(coloursNow());
     EXPECT_TRUE(box.IsReady());
-    Pull(Thumb, box, LidPull * 0.3f);
+    Pull(Thumb, box, LidPull * 0.35f);
     Thumb.Lift();
     PickBag(Thumb, tea);
     Pause(5);

@@ -14,6 +14,7 @@ namespace Tarmora::FoodDiscovery
 {
 
 using namespace Engine;
+using Test::Aim;
 
 namespace
 {
@@ -30,7 +31,7 @@ TEST_F(LunchPacks, ATimidPullFallsBackAndABoldOneOpens)
         Vector2 Timid, Bold;
     } packs[] = {
         {"_containerOrPizza", "Packs/Chicken", "Foil11", PeelPull * 0.4f, PeelPull * 0.5f},
-        {"_containerOrPizza", "Packs/SalamiPizza", "Cap", LidPull * 0.18f, LidPull * 0.3f},
+        {"_containerOrPizza", "Packs/SalamiPizza", "Cap", LidPull * 0.2f, LidPull * 0.35f},
         {"_packetOrGrapes", "Packs/Peanuts", "Strip7", PeelPull * 0.4f, PeelPull * 0.5f},
     };
     for (const auto& pack : packs) {
@@ -52,6 +53,20 @@ TEST_F(LunchPacks, ATimidPullFallsBackAndABoldOneOpens)
         EXPECT_FALSE(handle.IsReady());
         EXPECT_EQ(Finished, 1);
     }
+}
+
+TEST_F(LunchPacks, OneQuickSwipeAcrossTheFoilOpensTheMeal)
+{
+    const Handle& foil = *Open("_containerOrPizza", "Packs/Chicken").Object().Find<Handle>();
+    Thumb.WaitUntil([&] { return foil.IsReady(); });
+    const Bounds area = foil.Object().Get<Collider>()->WorldBounds();
+    const Aim left = Vector3(area.Min.x, area.Center().y, area.Center().z);
+    const Aim right = Vector3(area.Max.x, area.Center().y, area.Center().z);
+    const float way = (right.OnScreen().x - left.OnScreen().x) / Aim::PixelScale();
+    // In a quarter of a second.
+    Thumb.Drag(left.Shifted({0.05f * way, 0}), right, way * 4);
+    Step(120);
+    EXPECT_EQ(Finished, 1);
 }
 
 TEST_F(LunchPacks, AFingerThatCameDownDuringAPausePullsNothing)
