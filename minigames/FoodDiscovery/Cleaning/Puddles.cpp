@@ -72,7 +72,8 @@ float Puddles::SoakedShare() const
 
 void Puddles::Dry(float seconds)
 {
-    const float height = _meshFilter->WorldBounds().Max.y - Object().Position().y;
+    // Nothing of it is above the tray where the sponge has been everywhere.
+    const float height = std::max(_meshFilter->WorldBounds().Max.y - Object().Position().y, 0.0f);
     // Its foot lies a little above the tray, so its own height would not be enough.
     MoveBy(Object(), {0, -1.5f * height, 0}, seconds);
 }

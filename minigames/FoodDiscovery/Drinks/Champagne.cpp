@@ -62,6 +62,7 @@ Tween Champagne::StartingSpillage()
         .Join(ScaleTo(Container, Container->LocalScale() * 0.8f, Duration))
         .OnCompleted(*this, [this] {
             _cap->RemoveParent();
+            _startContainerPosition = Container->Position();
             _moveCollider->SetEnabled(true);
         });
 }
@@ -72,7 +73,6 @@ void Champagne::OnPointerPressed()
 {
     if (BaseGameMode::Pause || _isDragging)
         return;
-    _startContainerPosition = Container->Position();
     _ray.Begin();
     _isDragging = true;
     _targetRotation = PouringRotation;

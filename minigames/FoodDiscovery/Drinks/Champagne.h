@@ -53,7 +53,7 @@ private:
     Engine::Ref<Engine::Collider> _moveCollider;
     Engine::Vector3 _startRotation{0, 0, 0};
     Engine::Vector3 _targetRotation{0, 0, 0};
-    Engine::Vector3 _startContainerPosition{0, 0, 0}; // at the press
+    Engine::Vector3 _startContainerPosition{0, 0, 0}; // where it waits to pour
     Engine::Tween _rotateTween;
     Engine::Tween _selectSequence;
     DragRay _ray{MoveLayer};

@@ -112,6 +112,19 @@ TEST_F(LunchCleaning, ThePuddleSinksOnlyUnderTheSpongeAndTheMudMustGoToo)
     EXPECT_FALSE(IsTrolleyComing());
 }
 
+TEST_F(LunchCleaning, APuddleThatWasWipedEverywhereDoesNotComeUpAgain)
+{
+    Puddles& puddles = *Find<Puddles>();
+    const MeshRenderer& water = *puddles.Object().Get<MeshRenderer>();
+    puddles.Loaded(MudLayer);
+    puddles.MoveVertices(puddles.Object().Position(), 3);
+    const float height = water.WorldBounds().Max.y;
+    ASSERT_LT(height, OnTray.y);
+    puddles.Dry(0.5f);
+    Step(40);
+    EXPECT_LE(water.WorldBounds().Max.y, height);
+}
+
 TEST_F(LunchCleaning, NothingOfTheStageIsLeftWhenTheTrolleyStands)
 {
     Guest.Spray();

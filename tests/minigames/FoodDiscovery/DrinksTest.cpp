@@ -121,6 +121,22 @@ TEST_F(LunchDrinks, TheTeaColoursOnlyWhileTheBagIsLow)
     EXPECT_LT(glm::distance(Find<LineRenderer>()->Points()[0], Named("Mug").Position()), 0.06f);
 }
 
+TEST_F(LunchDrinks, OnItsWayFromClearToAmberTheTeaIsYellowAndNeverGrey)
+{
+    auto& tea = static_cast<TeaController&>(Open("_sodaOrTea", "Drinks/BlackTea"));
+    const MeshRenderer& water = *Named("Water").Get<MeshRenderer>();
+    const float clear = tea.CurrentColor().A;
+    std::vector<float> yellow;
+    AfterFrame = [&] {
+        const Color surface = water.ColorOf(Property::Color), glow = water.ColorOf("_EmissionColor");
+        if (tea.CurrentColor().A > clear + 0.1f)
+            yellow.push_back(std::min(surface.R + glow.R, surface.G + glow.G) - surface.B - glow.B);
+    };
+    Finish();
+    AfterFrame = {};
+    EXPECT_GT(std::ranges::min(yellow), 0.4f);
+}
+
 TEST_F(LunchDrinks, AfterAFailedVideoAndAWatchedOneTheChampagneFillsGlassAfterGlass)
 {
     Food& champagne = Offer("_premiumFood", "Drinks/Champagne");
@@ -185,6 +201,15 @@ TEST_F(LunchDrinks, TheBottleReachesAllRoundTheGlassesAndStandsUpWhenItIsLetGo)
     EXPECT_FALSE(stream.IsEmitting());
     Step(20);
     EXPECT_NEAR(bottle.Container->Up().y, 1, 1e-5f);
+    EXPECT_NEAR(bottle.Container->Position().x, 0.115f, 0.001f);
+
+    // Also if it is pressed again on its way back.
+    Thumb.Press(Aim::Share(0.8f, 0.35f));
+    Thumb.MoveTo(Aim::Share(0.2f, 0.58f));
+    Thumb.Lift();
+    Step(5);
+    Thumb.Tap(Aim::Share(0.2f, 0.58f));
+    Step(20);
     EXPECT_NEAR(bottle.Container->Position().x, 0.115f, 0.001f);
 }
 
