@@ -4,6 +4,7 @@
 #include "core/config/GameConfig.h"
 #include "core/kit/DoneButton.h"
 #include "core/kit/SmilesProgressBar.h"
+#include "core/modes/BaseGameMode.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Values.h"
@@ -86,6 +87,7 @@ void GameController::Init(const Option& option, std::map<InsectType, InsectData>
     _insectData = std::move(insectData);
     _targetCameraPosition->SetPosition(CameraPositionWithBanner);
     _startCameraPosition = Camera::Main()->Object().Position();
+    _startCameraAngles = Camera::Main()->Object().EulerAngles();
 
     InitWidgets();
     InitGarbage(option.IsGarbage);
@@ -158,9 +160,11 @@ Ref<Food> GameController::InstanceFood(const Option::FoodTemplate& source)
 
 void GameController::InitPremiumFood(const Option& option)
 {
+    const auto source = option.PremiumFood().Get();
+    if (!source || !source->Get<Food>()->IsPremium())
+        return;
     _premiumFood = InstanceFood(option.PremiumFood());
-    if (_premiumFood)
-        _premiumFood->IsLockedDoneButton.Add<&GameController::OnPremiumFoodPending>(*this);
+    _premiumFood->IsLockedDoneButton.Add<&GameController::OnPremiumFoodPending>(*this);
 }
 
 SceneObject& GameController::PlaceOnTable(FoodType type) const
@@ -244,15 +248,25 @@ void GameController::OnDestroyed()
 
 void GameController::HideTutorialHand() { _tutorialHand->HideHand(); }
 
+TweenSequence GameController::MoveCamera(const Vector3& position, const Vector3& angles, const Vector3& scale)
+{
+    SceneObject& camera = Camera::Main()->Object();
+    return Sequence()
+        .Append(MoveTo(camera, position, Duration))
+        .Join(RotateTo(camera, angles, Duration))
+        .Join(ScaleTo(camera, scale, Duration));
+}
+
 void GameController::AnimationTransitionCart()
 {
     if (_isGarbage) {
         _cleaningController->Loaded().Forget();
         return;
     }
+    const SceneObject& view = *_targetCameraPosition;
     _moveSequence = Sequence()
                         .AppendInterval(0.3f)
-                        .Append(MoveTo(Camera::Main()->Object(), _targetCameraPosition->Position(), Duration))
+                        .Append(MoveCamera(view.Position(), view.EulerAngles(), view.LocalScale()))
                         .Join(_cart->MoveToTable(Duration))
                         .OnCompleted(*this, &GameController::OnCartArrived);
 }
@@ -335,12 +349,13 @@ Task<> GameController::StartGame()
     for (const Ref<Food>& food : _instanceFood)
         food->IsStartGame = true;
 
-    // A pause may have held the arrival up until now.
+    // A pause may have held the arrival up until now, and may go on.
     _moveSequence.Kill();
-    co_await Sequence()
-        .Append(MoveTo(Camera::Main()->Object(), _startCameraPosition, Duration))
-        .Join(_cart->MoveAwayFromTable(Duration))
-        .Join(_doneButton->HideButton());
+    _moveSequence = MoveCamera(_startCameraPosition, _startCameraAngles, Vector3(1))
+                        .Join(_cart->MoveAwayFromTable(Duration))
+                        .Join(_doneButton->HideButton())
+                        .SetPaused(BaseGameMode::Pause);
+    co_await _moveSequence;
     Ambrell::DelayedCall::RunAfterFrames(2, *this, [this] { _smilesProgressBar->Hide(true); });
     InviteToFirstFood();
     InitFoods();

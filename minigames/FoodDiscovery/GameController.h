@@ -3,7 +3,7 @@
 #include "engine/objects/Component.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
-#include "engine/tweens/Tween.h"
+#include "engine/tweens/TweenSequence.h"
 #include "minigames/FoodDiscovery/FoodType.h"
 #include "minigames/FoodDiscovery/Option.h"
 
@@ -87,6 +87,8 @@ private:
     void ConnectDrink(Food& food);
 
     // --- The trolley comes ---
+    Engine::TweenSequence MoveCamera(const Engine::Vector3& position, const Engine::Vector3& angles,
+                                     const Engine::Vector3& scale);
     void HideTutorialHand();
     void AnimationTransitionCart();
     void OnCartArrived();
@@ -137,7 +139,8 @@ private:
     Engine::Ref<Table> _table;
     Engine::Ref<Cart> _cart;
     Engine::Ref<Engine::SceneObject> _cartTargetPosition;
-    Engine::Ref<Engine::SceneObject> _targetCameraPosition; // from where the trolley is watched
+    // From where the trolley is watched. Its scale across widens the view.
+    Engine::Ref<Engine::SceneObject> _targetCameraPosition;
     std::vector<Engine::Ref<Engine::MeshRenderer>> _seatMeshRenderers;
     Engine::Ref<TutorialHand> _tutorialHand;
     Engine::Ref<Engine::SceneObject> _graspingHand;
@@ -151,7 +154,8 @@ private:
 
     Engine::Ref<SmilesProgressBar> _smilesProgressBar;
     Engine::Vector3 _startCameraPosition{0, 0, 0};
-    Engine::Tween _moveSequence; // the trolley's arrival
+    Engine::Vector3 _startCameraAngles{0, 0, 0};
+    Engine::Tween _moveSequence; // the trolley's coming and leaving
 
     std::vector<Engine::Ref<Food>> _instanceFood; // all that the trolley has brought
     std::vector<Engine::Ref<Food>> _foods;

@@ -1,4 +1,5 @@
 #include "core/kit/DoneButton.h"
+#include "core/kit/SmilesProgressBar.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/SpriteRenderer.h"
@@ -169,6 +170,21 @@ TEST_F(LunchMeal, ATapOnTheBadgeAsksForTheVideoOfEveryPremiumFood)
     }
 }
 
+TEST_F(LunchMeal, WhatIsNoPremiumFoodIsNotServedAsOne)
+{
+    Serve(TwoFoods, R"("_premiumFood": "/MiniGames/FoodDiscovery/Plates/Grapes",)");
+    Guest.CallTrolley();
+    Guest.Choose(Player::Foods());
+    EXPECT_EQ(Controller().Foods().size(), 2u);
+}
+
+TEST_F(LunchMeal, WhileThePlayerChoosesTheGuestLooksOutBelowTheBar)
+{
+    ServeTrolley();
+    const float bar = Aim(Find<SmilesProgressBar>()).OnScreen().y;
+    EXPECT_GT(Aim("Head").OnScreen().y, bar + 50 * Aim::PixelScale());
+}
+
 TEST_F(LunchMeal, TheThirdFoodWaitsForARunningVideo)
 {
     for (const auto& [outcome, count] : {std::pair{"Complete", 4u}, {"Skipped", 3u}}) {
@@ -226,6 +242,14 @@ TEST_F(LunchMeal, APauseHoldsTheTrayTheTrolleyAndTheFoods)
 
     Step(40);
     Guest.Choose(foods);
+    Step(15);
+    Mode().PauseGame();
+    const Vector3 view = Camera::Main()->Object().Position();
+    const float leaving = TrolleyX();
+    Step(60);
+    EXPECT_EQ(Camera::Main()->Object().Position(), view);
+    EXPECT_EQ(TrolleyX(), leaving);
+    Mode().ResumeGame();
     Guest.Open(*foods[0]);
     Mode().PauseGame();
     const Vector3 place = foods[0]->Object().Position();
@@ -247,6 +271,7 @@ TEST_F(LunchMeal, AnArrivalThatAPauseHeldUpDoesNotBringTheTrolleyBack)
     ASSERT_GT(TrolleyX(), 0);
     Mode().PauseGame();
     Step(120);
+    EXPECT_GT(TrolleyX(), -0.1f);
     Mode().ResumeGame();
     Step(60);
     EXPECT_LT(TrolleyX(), -0.5f);

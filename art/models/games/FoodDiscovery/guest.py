@@ -1,6 +1,6 @@
-"""The hungry child who looks over the seat in front, a fork in one fist and a spoon in the other."""
+"""The hungry guest who looks over the seat in front, a fork in one fist and a spoon in the other."""
 from clips import stand, wave
-from dress import short_hair
+from dress import moustache, short_hair
 from figure import Figure, hairline
 from paint import *
 from shape import *
@@ -24,16 +24,16 @@ def spoon():
     return whole + join(lump(.036, .036, .036, GREEN.satin()).at(*pea) for pea in peas).at(0, 0, .285)
 
 
-def child():
-    """Two bunches with bows, and a napkin round the neck."""
-    f = Figure(SKIN_LIGHT.glowing(.14))
+def guest():
+    """A gentleman with a great moustache, and a napkin round the neck."""
+    f = Figure(SKIN_LIGHT.glowing(.14), belly=1.1)
     f.torso(GREEN)
-    f.arms(GREEN)
+    f.arms(GREEN, GREEN)
     f.legs(NAVY, WHITE)
-    f.head(HAIR_BROWN)
-    short_hair(f, HAIR_BROWN, hairline(38, -4, -40, 6))
-    f.put('Head', both_sides(lump(.115, .11, .115, HAIR_BROWN, 14, 9).at(.25, .05, .25)
-                             + hoop(.085, .028, YELLOW, 14).turn(y=45).at(.2, .04, .2)))
+    f.head(HAIR_GINGER)
+    short_hair(f, HAIR_GINGER, hairline(52, 4, -40))
+    f.put('Head', both_sides(lump(.07, .10, .115, HAIR_GINGER, 12, 8).at(.265, .05, .03)))
+    moustache(f, HAIR_GINGER, .1, .036, 15, -18, -16)
     f.put('Torso', lump(.16, .05, .13, WHITE, 12, 8).at(0, -.115, .29))
     # The forearms are raised, so what they hold is built upside down.
     f.put('Held.R', fork().scale(.8).turn(y=172))
@@ -50,5 +50,5 @@ def drum(t):
     return pose
 
 
-MODELS = {'Child': child}
+MODELS = {'Guest': guest}
 CLIPS = {'Drum': (drum, 4)}
