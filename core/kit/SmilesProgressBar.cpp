@@ -43,7 +43,24 @@ std::span<const EmojiType> SmilesFor(int count)
 // A marker and the end of the bar are compared: both are reckoned here.
 float Share(std::size_t place, std::size_t places) { return static_cast<float>(place) / static_cast<float>(places); }
 
+// On whatever a bar hangs on.
+struct Hook final : Component
+{
+    void OnDestroyed() override { Recycler::Release(Bar); }
+
+    Ref<SmilesProgressBar> Bar;
+};
+
 } // namespace
+
+Ref<SmilesProgressBar> SmilesProgressBar::HangOn(SceneObject& parent, const Vector3& position)
+{
+    const Ref<SmilesProgressBar> bar = Recycler::Get<SmilesProgressBar>();
+    bar->Object().PutInto(parent, position);
+    bar->Clear();
+    parent.Add<Hook>().Bar = bar;
+    return bar;
+}
 
 void SmilesProgressBar::Init(int count, bool isPremium)
 {

@@ -27,12 +27,12 @@ class BaseProgressIndicator;
 
 // The progress of a level, with faces that cheer when it reaches them:
 //
-//     bar.Clear();
-//     bar.Init(3, true);  // three faces, and something for those who watch a video
-//     bar.Show(true);
-//     bar.SetValue(0.4f);
-//     bar.ChangeMaxValue(1); // the video was watched: the rest can be filled, too
-//     bar.Hide(true);
+//     _bar = SmilesProgressBar::HangOn(_topAnchor->Object());
+//     _bar->Init(3, true);  // three faces, and something for those who watch a video
+//     _bar->Show(true);
+//     _bar->SetValue(0.4f);
+//     _bar->ChangeMaxValue(1); // the video was watched: the rest can be filled, too
+//     _bar->Hide(true);
 class SmilesProgressBar final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
 {
 public:
@@ -48,6 +48,10 @@ public:
 
     // Told the value whenever it is set, by Clear and Init too.
     Engine::Event<float> Changed;
+
+    // Takes an empty one from the recycler, which gets it back when the parent is destroyed.
+    static Engine::Ref<SmilesProgressBar> HangOn(Engine::SceneObject& parent,
+                                                 const Engine::Vector3& position = Engine::Vector3(0));
 
     // One to three faces. The bar is hidden, and its value ends at the last face.
     void Init(int count, bool isPremium);

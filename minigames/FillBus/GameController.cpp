@@ -11,13 +11,11 @@
 #include "engine/tasks/After.h"
 #include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/TweenSequence.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::FillBus
 {
 
 using namespace Engine;
-using Ambrell::UI::Recycler;
 
 namespace
 {
@@ -47,9 +45,7 @@ void GameController::Init(const Option& option)
 
     _isContainsPremiumAuto = static_cast<bool>(option.PremiumBus());
     _selectText->Object().SetActive(_isContainsPremiumAuto);
-    _smilesProgressBar = Recycler::Get<SmilesProgressBar>();
-    _smilesProgressBar->Object().PutInto(_topAnchor->Object());
-    _smilesProgressBar->Clear();
+    _smilesProgressBar = SmilesProgressBar::HangOn(_topAnchor->Object());
     _smilesProgressBar->Init(1, _isContainsPremiumAuto);
 
     if (_isContainsPremiumAuto) {
@@ -98,8 +94,6 @@ void GameController::SetTopAnchorOffset(TaskViewType taskViewType)
 {
     _topAnchor->SetOffsetXY(taskViewType == TaskViewType::Middle ? _barPositionForMiddleTask : _barPositionForTopTask);
 }
-
-void GameController::OnDestroyed() { Recycler::Release(_smilesProgressBar); }
 
 void GameController::StartGame()
 {

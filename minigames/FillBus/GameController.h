@@ -54,7 +54,6 @@ public:
 
 private:
     void OnUpdate() override;
-    void OnDestroyed() override;
 
     void CreateCrowd(const Option& option);
     void CreateButton(const AutoButton& source, const Engine::SceneObject& place);

@@ -22,7 +22,6 @@
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
 #include "minigames/FoodDiscovery/Widgets/TutorialHand.h"
 #include "ui/input/CameraAnchor.h"
-#include "ui/recycler/Recycler.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -31,7 +30,6 @@ namespace Tarmora::FoodDiscovery
 {
 
 using namespace Engine;
-using Ambrell::UI::Recycler;
 
 namespace
 {
@@ -115,9 +113,7 @@ void GameController::InitWidgets()
     _doneButton->Init();
     _doneButton->ClickOnce.Add<&GameController::StartGame>(*this);
 
-    _smilesProgressBar = Recycler::Get<SmilesProgressBar>();
-    _smilesProgressBar->Object().PutInto(_topAnchor->Object());
-    _smilesProgressBar->Clear();
+    _smilesProgressBar = SmilesProgressBar::HangOn(_topAnchor->Object());
     _smilesProgressBar->Init(2, true);
 }
 
@@ -238,11 +234,7 @@ void GameController::PauseOrResumeGamePlay(bool isPause)
         insect->PauseOrResumeGamePlay(isPause);
 }
 
-void GameController::OnDestroyed()
-{
-    Recycler::Release(_smilesProgressBar);
-    _moveSequence.Kill();
-}
+void GameController::OnDestroyed() { _moveSequence.Kill(); }
 
 // --- The trolley comes ---
 

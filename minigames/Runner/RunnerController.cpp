@@ -15,13 +15,11 @@
 #include "engine/physics/Pointer.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::Runner
 {
 
 using namespace Engine;
-using Ambrell::UI::Recycler;
 
 namespace
 {
@@ -54,7 +52,8 @@ void RunnerController::Init(const Option& option)
 
     _selectText->Object().SetActive(_isPremium);
     _stands->SetActive(_isPremium);
-    InitProgressBar();
+    _smilesProgressBar = SmilesProgressBar::HangOn(_topAnchor->Object());
+    _smilesProgressBar->Init(1, _isPremium);
     if (_isPremium)
         InitChoice(option);
     else
@@ -67,14 +66,6 @@ void RunnerController::Init(const Option& option)
     _security->Init(_character->Object(), pack);
     InitStars();
     InitQueueForPlane();
-}
-
-void RunnerController::InitProgressBar()
-{
-    _smilesProgressBar = Recycler::Get<SmilesProgressBar>();
-    _smilesProgressBar->Object().PutInto(_topAnchor->Object());
-    _smilesProgressBar->Clear();
-    _smilesProgressBar->Init(1, _isPremium);
 }
 
 void RunnerController::InitSuitcase(const Option& option)
@@ -130,12 +121,6 @@ void RunnerController::InitQueueForPlane()
 void RunnerController::SetTopAnchorOffset(TaskViewType taskViewType)
 {
     _topAnchor->SetOffsetXY(taskViewType == TaskViewType::Middle ? BarPositionForMiddleTask : BarPositionForTopTask);
-}
-
-void RunnerController::OnDestroyed()
-{
-    if (_smilesProgressBar)
-        Recycler::Release(_smilesProgressBar);
 }
 
 // --- The choice ---

@@ -39,9 +39,7 @@ public:
 
 private:
     void OnUpdate() override;
-    void OnDestroyed() override;
 
-    void InitProgressBar();
     void InitSuitcase(const Option& option);
     void InitChoice(const Option& option);
     void InitStars();

@@ -5,14 +5,12 @@
 #include "engine/objects/Values.h"
 #include "engine/tasks/Waits.h"
 #include "engine/tweens/Motions.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::StencilDrawing
 {
 
 using namespace Engine;
 using namespace std::chrono_literals;
-using Ambrell::UI::Recycler;
 
 namespace
 {
@@ -66,17 +64,9 @@ void GameController::SetTableColor(const TableInfo::TableData* data)
 
 Ref<SmilesProgressBar> GameController::TakeProgressBar() const
 {
-    const Ref<SmilesProgressBar> bar = Recycler::Get<SmilesProgressBar>();
-    bar->Object().PutInto(_topAnchor->Object());
-    bar->Clear();
+    const Ref<SmilesProgressBar> bar = SmilesProgressBar::HangOn(_topAnchor->Object());
     bar->Hide(false);
     return bar;
-}
-
-void GameController::OnDestroyed()
-{
-    Recycler::Release(_smilesProgressBar);
-    Recycler::Release(_intermediateProgressBar);
 }
 
 void GameController::StartGame()

@@ -29,8 +29,6 @@ public:
     static void Describe(Engine::Fields<GameController>& fields);
 
 private:
-    void OnDestroyed() override;
-
     void SetTableColor(const TableInfo::TableData* data);
     Engine::Ref<SmilesProgressBar> TakeProgressBar() const;
 

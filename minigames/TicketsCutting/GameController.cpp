@@ -5,7 +5,6 @@
 #include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::TicketsCutting
 {
@@ -50,9 +49,7 @@ float GameController::ContainerZ() const { return _ticketsContainer->LocalPositi
 
 void GameController::ShowProgressBar()
 {
-    _smilesProgressBar = Ambrell::UI::Recycler::Get<SmilesProgressBar>();
-    _smilesProgressBar->Object().PutInto(_topPanel, {0, 1, 0});
-    _smilesProgressBar->Clear();
+    _smilesProgressBar = SmilesProgressBar::HangOn(*_topPanel, {0, 1, 0});
     _smilesProgressBar->Init(1, false);
     _smilesProgressBar->ChangeMaxValue(1);
     _smilesProgressBar->Show(true);

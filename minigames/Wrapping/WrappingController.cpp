@@ -27,14 +27,12 @@
 #include "minigames/Wrapping/table/SelectionController.h"
 #include "screens/AdsManager.h"
 #include "ui/input/CameraAnchor.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::Wrapping
 {
 
 using namespace Engine;
 using Ambrell::HapticType;
-using Ambrell::UI::Recycler;
 
 namespace
 {
@@ -81,8 +79,7 @@ void WrappingController::Load(int optionIndex)
 void WrappingController::PlaceProgressBar()
 {
     _topAnchor->SetOffsetXY(TaskViewType() == TaskViewType::Middle ? BarPositionForMiddleTask : BarPositionForTopTask);
-    _smilesProgressBar = Recycler::Get<SmilesProgressBar>();
-    _smilesProgressBar->Object().PutInto(_topAnchor->Object(), ShowProgressBarPosition);
+    _smilesProgressBar = SmilesProgressBar::HangOn(_topAnchor->Object(), ShowProgressBarPosition);
 }
 
 void WrappingController::ListenToPieces()
@@ -127,7 +124,6 @@ void WrappingController::OnDestroyed()
 {
     if (_smilesProgressBar)
         _smilesProgressBar->Changed.Remove<&WrappingController::SmilesProgressBarOnChanged>(*this);
-    Recycler::Release(_smilesProgressBar);
 }
 
 void WrappingController::SetStage(Stage stage)

@@ -12,14 +12,12 @@
 #include "minigames/FoodDiscovery/Cleaning/Puddles.h"
 #include "minigames/FoodDiscovery/Cleaning/Purifier.h"
 #include "minigames/FoodDiscovery/Cleaning/Sponge.h"
-#include "ui/recycler/Recycler.h"
 
 namespace Tarmora::FoodDiscovery
 {
 
 using namespace Engine;
 using Ambrell::HapticType;
-using Ambrell::UI::Recycler;
 
 namespace
 {
@@ -49,9 +47,7 @@ void CleaningController::Init()
     _firstBigFoamFx->MaxParticles = _secondBigFoamFx->MaxParticles = 0;
     _foamWiper->Object().SetActive(false);
 
-    _smilesProgressBar = Recycler::Get<SmilesProgressBar>();
-    _smilesProgressBar->Object().PutInto(_topAnchor);
-    _smilesProgressBar->Clear();
+    _smilesProgressBar = SmilesProgressBar::HangOn(*_topAnchor);
     _smilesProgressBar->Init(CountStep, false);
 
     if (!_muds.empty())
@@ -60,8 +56,6 @@ void CleaningController::Init()
     _puddles->Init();
     _puddles->Changed.Add<&CleaningController::RemovePuddles>(*this);
 }
-
-void CleaningController::OnDestroyed() { Recycler::Release(_smilesProgressBar); }
 
 Task<> CleaningController::Loaded()
 {

@@ -57,7 +57,6 @@ public:
 
 private:
     void OnUpdate() override;
-    void OnDestroyed() override;
 
     CleaningTool& CurrentTool() const;
     void PurifierOnChanged(float value, int layer);
