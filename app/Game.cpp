@@ -14,11 +14,13 @@
 #include "core/services/DeviceInfoController.h"
 #include "core/services/ObjectPools.h"
 #include "debug/Register.h"
+#include "engine/Frame.h"
 #include "engine/animation/Animation.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/objects/Assets.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneList.h"
+#include "engine/objects/Static.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/Pointer.h"
 #include "engine/tasks/Tasks.h"
@@ -118,12 +120,8 @@ Game::~Game()
     Engine::Tweens::Reset();
     Engine::Scene::UnloadAll();
     Engine::Pointer::Reset();
-    Tarmora::ResetDebug();
-    Tarmora::ResetScreens();
-    Tarmora::ResetMiniGames();
-    Tarmora::ResetCore();
-    Ambrell::UI::ResetUi();
-    Ambrell::ResetBase();
+    Engine::Frame::BeforeDrawing.Clear();
+    Engine::ResetStatics();
     Engine::Assets::Reset();
 }
 

@@ -20,13 +20,4 @@ void RegisterBase()
     Engine::AssetTypes::Add<FxManager, Localization::Asset, UI::TextData>();
 }
 
-void ResetBase()
-{
-    Localization::TextLocalization::Reset();
-    MainThreadHelper::Reset();
-    ScreenUtility::Reset();
-    Services::Advertisements::Reset();
-    UI::TextData::RuntimeQuads.clear();
-}
-
 } // namespace Ambrell

@@ -6,6 +6,7 @@
 #include "engine/objects/Assets.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Scene.h"
+#include "engine/objects/Static.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Platform.h"
@@ -49,7 +50,7 @@ struct Hall
     ~Hall()
     {
         Engine::Scene::UnloadAll();
-        ResetUi();
+        Engine::ResetStatics();
         Engine::Assets::Reset();
     }
 

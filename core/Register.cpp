@@ -61,30 +61,4 @@ void RegisterCore()
     Ambrell::ObjectPool::RegisterPools();
 }
 
-void ResetCore()
-{
-    Settings::_data = {};
-    VibrationManager::_isEnabled = &VibrationManager::Always;
-    VibrationManager::_lastFrames.clear();
-
-    LevelController::_road = {};
-    LevelController::ChangedCycle.Clear();
-    LevelController::ShowInterstitial = LevelController::ShowRewardAds = LevelController::ShowBanner = true;
-    LevelController::IsDebugLevel = false;
-
-    BaseGameMode::Pause = BaseGameMode::SkippedLevel = false;
-
-    DebugService::Reset();
-    BaseGameModeDebugButtons::Reset();
-
-    PlayerData::_data = {};
-    PlayerData::StarsChanged.Clear();
-    PlayerData::ReceivedReward.Clear();
-
-    Quorvik::Reset();
-    QuorvikInterstitial::AvailablePlacement.clear();
-
-    RemoteController::_settings = {};
-}
-
 } // namespace Tarmora

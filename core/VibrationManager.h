@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/VibrationFeedback/HapticType.h"
+#include "engine/objects/Static.h"
 
 #include <cstdint>
 #include <map>
@@ -20,12 +21,10 @@ public:
     static void Init(bool (*enabledDelegate)()) { _isEnabled = enabledDelegate; }
 
 private:
-    friend void ResetCore();
-
     static bool Always() { return true; }
 
-    static inline bool (*_isEnabled)() = &Always;
-    static inline std::map<Ambrell::HapticType, std::int64_t> _lastFrames;
+    static inline auto& _isEnabled = Engine::Static<bool (*)()>(&Always);
+    static inline auto& _lastFrames = Engine::Static<std::map<Ambrell::HapticType, std::int64_t>>();
 };
 
 } // namespace Tarmora

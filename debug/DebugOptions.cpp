@@ -99,12 +99,6 @@ const std::shared_ptr<DebugOptions>& DebugOptions::Current()
     return _current;
 }
 
-void DebugOptions::Reset()
-{
-    _current.reset();
-    LevelChange.Clear();
-}
-
 bool DebugOptions::IsLevelPlayed()
 {
     return IsAtRestOn<GamePlayPage>() && PageManager::GetPage<GamePlayPage>()->IsPlaying();

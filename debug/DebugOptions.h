@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/debug/DebugContainer.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "minigames/MovingAroundSalon/ProductType.h"
 #include "minigames/SeatingPeople/DebugLevelType.h"
@@ -24,9 +25,6 @@ public:
     // Play has begun, and no popup or message box is up: only then may a level be finished or loaded again.
     static bool IsLevelPlayed();
 
-    // As in a new process.
-    static void Reset();
-
 private:
     void Describe(DebugTable& table) override;
     void DescribeJump(DebugTable& table);
@@ -46,7 +44,7 @@ private:
 
     void SetShowUI(bool showUI);
 
-    static inline std::shared_ptr<DebugOptions> _current;
+    static inline auto& _current = Engine::Static<std::shared_ptr<DebugOptions>>();
 
     // Below 0 they follow the player.
     int _cycleIndex = -1;

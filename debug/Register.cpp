@@ -59,6 +59,4 @@ void StartDebug()
     Buttons::LoadLevelRequested.Add(panel, [] { PageManager::GetPage<GamePlayPage>()->DebugRestart(); });
 }
 
-void ResetDebug() { DebugOptions::Reset(); }
-
 } // namespace Tarmora

@@ -7,7 +7,5 @@ namespace Tarmora
 void RegisterDebug();
 // After the first scene: puts the panel over the game and ties it to the screens, if the debug service is present.
 void StartDebug();
-// As in a new process.
-void ResetDebug();
 
 } // namespace Tarmora

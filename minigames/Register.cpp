@@ -25,56 +25,30 @@
 namespace Tarmora
 {
 
-namespace
-{
-
-struct MiniGame
-{
-    void (*Register)();
-    // Only a game with statics has one.
-    void (*Reset)() = nullptr;
-};
-
 // One game a line, by the alphabet.
-// clang-format off
-constexpr MiniGame MiniGames[] = {
-    {BaggageSorting::Register},
-    {BoardingThePlane::Register},
-    {Dialog::Register, Dialog::Reset},
-    {DutyFree::Register},
-    {DutyRace::Register, DutyRace::Reset},
-    {FillBus::Register, FillBus::Reset},
-    {FindDifferences3D::Register},
-    {FindPair::Register},
-    {FoodDiscovery::Register, FoodDiscovery::Reset},
-    {HumanXRay::Register},
-    {LayingPath3D::Register},
-    {MovingAroundSalon::Register, MovingAroundSalon::Reset},
-    {PassportControl::Register},
-    {PassportStamp::Register},
-    {Runner::Register},
-    {SeatingPeople::Register, SeatingPeople::Reset},
-    {StencilDrawing::Register},
-    {SuitcasePacking::Register},
-    {TicketsCutting::Register},
-    {WeightSuitcases::Register, WeightSuitcases::Reset},
-    {Wrapping::Register},
-};
-// clang-format on
-
-} // namespace
-
 void RegisterMiniGames()
 {
-    for (const MiniGame& game : MiniGames)
-        game.Register();
-}
-
-void ResetMiniGames()
-{
-    for (const MiniGame& game : MiniGames)
-        if (game.Reset)
-            game.Reset();
+    BaggageSorting::Register();
+    BoardingThePlane::Register();
+    Dialog::Register();
+    DutyFree::Register();
+    DutyRace::Register();
+    FillBus::Register();
+    FindDifferences3D::Register();
+    FindPair::Register();
+    FoodDiscovery::Register();
+    HumanXRay::Register();
+    LayingPath3D::Register();
+    MovingAroundSalon::Register();
+    PassportControl::Register();
+    PassportStamp::Register();
+    Runner::Register();
+    SeatingPeople::Register();
+    StencilDrawing::Register();
+    SuitcasePacking::Register();
+    TicketsCutting::Register();
+    WeightSuitcases::Register();
+    Wrapping::Register();
 }
 
 } // namespace Tarmora

@@ -97,16 +97,6 @@ void RegisterScreens()
     Engine::ComponentTypes::Add<CharacterPreview, CharacterRewardItem, MainSceneController, ShelfCell>();
 }
 
-void ResetScreens()
-{
-    Ambrell::UI::BlockerManager::Reset();
-    TransitionAnimation::Shown.Clear();
-    FlightFx::Reset();
-    WheelPage::ShowCloseAnimation = true;
-    FadeScreen::DefaultInColor = {1, 1, 1, 0};
-    FadeScreen::DefaultOutColor = {};
-}
-
 } // namespace Tarmora
 
 namespace Ambrell::UI

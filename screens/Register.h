@@ -6,7 +6,4 @@ namespace Tarmora
 // The classes of this room that data files may name.
 void RegisterScreens();
 
-// As in a new process.
-void ResetScreens();
-
 } // namespace Tarmora

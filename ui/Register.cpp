@@ -41,16 +41,4 @@ void RegisterUi()
     Engine::AssetTypes::Add<Config, LayerManager, Recycler>();
 }
 
-void ResetUi()
-{
-    BasePage::Reset();
-    BasePopup::Reset();
-    BaseMessageBox::Reset();
-    BackManager::Reset();
-    InputManager::Reset();
-    BaseButton::StaticClick.Clear();
-    CameraManager::Reset();
-    Image::Reset();
-}
-
 } // namespace Ambrell::UI

@@ -80,11 +80,4 @@ Engine::Task<RewardedVideo::State> RewardedVideo::Show(const std::optional<std::
     return ShowRewardedVideo(Providers.First(), placement);
 }
 
-void Advertisements::Reset()
-{
-    Banner.Providers.Clear();
-    Interstitial.Providers.Clear();
-    RewardedVideo.Providers.Clear();
-}
-
 } // namespace Ambrell::Services

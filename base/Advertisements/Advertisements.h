@@ -2,6 +2,7 @@
 
 #include "base/Advertisements/AdProviders.h"
 #include "base/Advertisements/Providers.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Task.h"
 
 #include <cstdint>
@@ -70,12 +71,9 @@ public:
 class Advertisements
 {
 public:
-    static inline Services::Banner Banner;
-    static inline Services::Interstitial Interstitial;
-    static inline Services::RewardedVideo RewardedVideo;
-
-    // As in a new process.
-    static void Reset();
+    static inline auto& Banner = Engine::Static<Services::Banner>();
+    static inline auto& Interstitial = Engine::Static<Services::Interstitial>();
+    static inline auto& RewardedVideo = Engine::Static<Services::RewardedVideo>();
 };
 
 } // namespace Ambrell::Services

@@ -52,12 +52,4 @@ void ScreenUtility::CheckSize()
     ResolutionChanged(_resolution);
 }
 
-void ScreenUtility::Reset()
-{
-    ResolutionChanged.Clear();
-    Engine::Frame::BeforeDrawing.Remove<&ScreenUtility::CheckSize>();
-    _safeArea = {};
-    _resolution = {};
-}
-
 } // namespace Ambrell

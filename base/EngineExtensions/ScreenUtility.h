@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/EngineExtensions/ScreenResolution.h"
+#include "engine/objects/Static.h"
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Event.h"
 
@@ -46,14 +47,11 @@ public:
     // Tells everybody of another screen than the real one, until the next frame is drawn.
     static void Set(const ScreenResolution& resolution, const Engine::Rectangle& safeArea);
 
-    // As in a new process.
-    static void Reset();
-
 private:
     static void CheckSize();
 
-    static inline Engine::Rectangle _safeArea;
-    static inline ScreenResolution _resolution;
+    static inline auto& _safeArea = Engine::Static<Engine::Rectangle>();
+    static inline auto& _resolution = Engine::Static<ScreenResolution>();
 };
 
 } // namespace Ambrell

@@ -2,6 +2,7 @@
 
 #include "engine/Frame.h"
 #include "engine/objects/Scene.h"
+#include "engine/objects/Static.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
@@ -21,6 +22,14 @@ using Actions = std::deque<std::function<void()>>;
 
 struct Calls
 {
+    Calls()
+    {
+        Engine::AddReset([this] {
+            const std::scoped_lock lock(Mutex);
+            IsClosing = false;
+        });
+    }
+
     std::thread::id MainThread;
     // What the main thread is running through.
     Actions Draining;
@@ -153,20 +162,6 @@ void MainThreadHelper::OnDestroyed()
         dropped.swap(TheCalls().Incoming);
     }
     ApplicationQuit();
-}
-
-void MainThreadHelper::Reset()
-{
-    Calls& calls = TheCalls();
-    const std::scoped_lock lock(calls.Mutex);
-    calls.MainThread = {};
-    calls.Incoming.clear();
-    calls.IsClosing = false;
-    ApplicationFocusChanged.Clear();
-    ApplicationPauseStatusChanged.Clear();
-    ApplicationQuit.Clear();
-    ApplicationUpdate.Clear();
-    ApplicationOnGui.Clear();
 }
 
 } // namespace Ambrell

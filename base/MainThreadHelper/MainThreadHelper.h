@@ -39,9 +39,6 @@ public:
     static Engine::Routine StartRoutineFromMainThread(Engine::Task<> routine);
     static void StopRoutineFromMainThread(const Engine::Routine& routine) { routine.Stop(); }
 
-    // As in a new process.
-    static void Reset();
-
 private:
     static MainThreadHelper& Instance();
 

@@ -4,12 +4,14 @@
 #include "engine/graphics/Material.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/Texture.h"
+#include "engine/objects/Static.h"
 #include "engine/objects/Values.h"
 
 namespace Ambrell::UI
 {
 
-std::map<std::string, QuadData, std::less<>> TextData::RuntimeQuads;
+std::map<std::string, QuadData, std::less<>>& TextData::RuntimeQuads =
+    Engine::Static<std::map<std::string, QuadData, std::less<>>>();
 
 void ColorData::Describe(Engine::Fields<ColorData>& fields) { fields.Add<&ColorData::Color, &ColorData::Name>(); }
 

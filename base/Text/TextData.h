@@ -140,7 +140,7 @@ public:
     std::vector<TextPreset> Presets;
 
     // Pictures that code adds for "<q=Name>"; the asset's own come first.
-    static std::map<std::string, QuadData, std::less<>> RuntimeQuads;
+    static std::map<std::string, QuadData, std::less<>>& RuntimeQuads;
     // The first of a name stays.
     static void AddRuntimeQuad(const std::string& name, const QuadData& quad);
 

@@ -125,11 +125,4 @@ std::string TextLocalization::GetTranslations(int id, SystemLanguage language, s
     return ParameterFormatter::Format(GetTranslations(id, language), parameters);
 }
 
-void TextLocalization::Reset()
-{
-    LanguageChanged.Clear();
-    _store = {};
-    _language = SystemLanguage::Unknown;
-}
-
 } // namespace Ambrell::Localization

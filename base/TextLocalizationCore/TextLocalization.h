@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/TextLocalizationCore/SystemLanguage.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 
 #include <span>
@@ -33,9 +34,6 @@ public:
     // With the values in the place of {0}, {1} and so on.
     static std::string GetTranslations(int id, SystemLanguage language, std::span<const std::string> parameters);
 
-    // As in a new process.
-    static void Reset();
-
 private:
     struct Store
     {
@@ -47,8 +45,8 @@ private:
     static const Store& Texts();
     static SystemLanguage ChooseLanguage();
 
-    static inline Store _store;
-    static inline SystemLanguage _language = SystemLanguage::Unknown;
+    static inline auto& _store = Engine::Static<Store>();
+    static inline auto& _language = Engine::Static(SystemLanguage::Unknown);
 };
 
 } // namespace Ambrell::Localization

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/publisher/QuorvikGameConfig.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Task.h"
 
 namespace Tarmora
@@ -29,9 +30,7 @@ public:
     static int GetLanguage(LanguagesUsed languages);
 
 private:
-    friend void ResetCore();
-
-    static inline QuorvikGameConfig _settings;
+    static inline auto& _settings = Engine::Static<QuorvikGameConfig>();
 };
 
 } // namespace Tarmora

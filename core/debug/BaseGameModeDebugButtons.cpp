@@ -12,11 +12,4 @@ void BaseGameModeDebugButtons::Describe(DebugTable& table)
     table.Action("LoadLevel", [this] { LoadLevel(); }).OnlyWhile(&CanChangeLevel);
 }
 
-void BaseGameModeDebugButtons::Reset()
-{
-    NextLevelRequested.Clear();
-    LoadLevelRequested.Clear();
-    LevelChangeCondition = {};
-}
-
 } // namespace Tarmora

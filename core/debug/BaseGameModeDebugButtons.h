@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/debug/DebugContainer.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 
 #include <functional>
@@ -15,13 +16,10 @@ public:
     // For the panel to pass on to the gameplay page.
     static inline Engine::Event<> NextLevelRequested, LoadLevelRequested;
     // The panel's say in when a level may be finished or loaded again; without it, always.
-    static inline std::function<bool()> LevelChangeCondition;
+    static inline auto& LevelChangeCondition = Engine::Static<std::function<bool()>>();
 
     virtual void NextLevel() { NextLevelRequested(); }
     virtual void LoadLevel() { LoadLevelRequested(); }
-
-    // As in a new process.
-    static void Reset();
 
 protected:
     // Under "This level", which holds for the entries that follow, too.

@@ -33,11 +33,4 @@ void DebugService::SetPanelVisible(bool isVisible)
     PanelVisibilityChanged(isVisible);
 }
 
-void DebugService::Reset()
-{
-    _isPresent = _isPanelVisible = false;
-    _containers.clear();
-    PanelVisibilityChanged.Clear();
-}
-
 } // namespace Tarmora

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 
 #include <memory>
@@ -31,15 +32,12 @@ public:
     static void HidePanel() { SetPanelVisible(false); }
     static bool IsPanelVisible() { return _isPanelVisible; }
 
-    // As in a new process.
-    static void Reset();
-
 private:
     static void SetPanelVisible(bool isVisible);
 
-    static inline bool _isPresent = false;
-    static inline bool _isPanelVisible = false;
-    static inline std::vector<std::weak_ptr<DebugContainer>> _containers;
+    static inline bool& _isPresent = Engine::Static(false);
+    static inline bool& _isPanelVisible = Engine::Static(false);
+    static inline auto& _containers = Engine::Static<std::vector<std::weak_ptr<DebugContainer>>>();
 };
 
 } // namespace Tarmora

@@ -4,6 +4,7 @@
 #include "base/SceneManagement/Scenes.h"
 #include "core/config/BaseGameModeConfig.h"
 #include "engine/objects/Component.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 
@@ -39,8 +40,8 @@ public:
     Engine::Event<> Restart;
 
     // Play rests. Whatever moves in a level looks here.
-    static inline bool Pause = false;
-    static inline bool SkippedLevel = false;
+    static inline bool& Pause = Engine::Static(false);
+    static inline bool& SkippedLevel = Engine::Static(false);
 
     // Restores the shadow distance.
     ~BaseGameMode() override;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/progress/LevelRoad.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 
 #include <string>
@@ -20,11 +21,11 @@ public:
     static inline Engine::Event<> ChangedCycle;
 
     // The debug panel switches ads off.
-    static inline bool ShowInterstitial = true;
-    static inline bool ShowRewardAds = true;
-    static inline bool ShowBanner = true;
+    static inline bool& ShowInterstitial = Engine::Static(true);
+    static inline bool& ShowRewardAds = Engine::Static(true);
+    static inline bool& ShowBanner = Engine::Static(true);
     // What is being played is no level of the sequence.
-    static inline bool IsDebugLevel = false;
+    static inline bool& IsDebugLevel = Engine::Static(false);
 
     // Once, before PlayerData::Init.
     static void Init();
@@ -76,11 +77,9 @@ public:
     static void OnSequenceReplaced();
 
 private:
-    friend void ResetCore();
-
     static void JumpTo(int loop, int level);
 
-    static inline LevelRoad _road;
+    static inline auto& _road = Engine::Static<LevelRoad>();
 };
 
 } // namespace Tarmora

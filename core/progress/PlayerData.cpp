@@ -4,6 +4,7 @@
 #include "core/progress/LevelController.h"
 #include "core/publisher/AnalyticsController.h"
 #include "core/saves/SaveManager.h"
+#include "engine/objects/Static.h"
 #include "engine/platform/Files.h"
 
 #include <algorithm>
@@ -25,7 +26,7 @@ int Balance(std::int64_t old, std::int64_t change)
 
 } // namespace
 
-PlayerData::Model PlayerData::_data;
+PlayerData::Model& PlayerData::_data = Engine::Static<Model>();
 
 std::string PlayerData::Path() { return Engine::Files::DataFolder() + "/PlayerData.byte"; }
 

@@ -73,9 +73,7 @@ public:
     static void ClearReward();
 
 private:
-    friend void ResetCore();
-
-    static Model _data;
+    static Model& _data;
 };
 
 } // namespace Tarmora

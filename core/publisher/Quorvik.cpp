@@ -155,9 +155,3 @@ void Quorvik::TrackItemLoss(std::string_view name, int owned, SourceKind sourceI
                       {"Type", data.Type},
                       {"Source", data.Source}});
 }
-
-void Quorvik::Reset()
-{
-    Ads = {};
-    _isInitialized = _isPremiumUser = false;
-}

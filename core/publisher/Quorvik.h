@@ -3,6 +3,7 @@
 #include "base/Advertisements/ScriptedAds.h"
 #include "core/publisher/QuorvikGameConfig.h"
 #include "engine/objects/Ref.h"
+#include "engine/objects/Static.h"
 
 #include <cstdint>
 #include <functional>
@@ -50,7 +51,7 @@ public:
     static void HideBanner();
 
     // What becomes of them.
-    static inline Ambrell::Services::ScriptedAds Ads;
+    static inline auto& Ads = Engine::Static<Ambrell::Services::ScriptedAds>();
 
     // --- Analytics ---
 
@@ -83,11 +84,8 @@ public:
     static void TrackItem(std::string_view name, int owned, SourceKind sourceId, const ItemData& data);
     static void TrackItemLoss(std::string_view name, int owned, SourceKind sourceId, const ItemData& data);
 
-    // As in a new process.
-    static void Reset();
-
 private:
-    static inline bool _isInitialized = false;
-    static inline bool _isPremiumUser = false;
+    static inline bool& _isInitialized = Engine::Static(false);
+    static inline bool& _isPremiumUser = Engine::Static(false);
     static inline Engine::Ref<Engine::SceneObject> _banner;
 };

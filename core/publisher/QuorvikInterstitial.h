@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Advertisements/AdProviders.h"
+#include "engine/objects/Static.h"
 
 #include <string>
 
@@ -9,7 +10,7 @@ class QuorvikInterstitial final : public Ambrell::Services::IInterstitialProvide
 {
 public:
     // Which one IsAvailable is about: set it before you ask. Empty: the usual one.
-    static inline std::string AvailablePlacement;
+    static inline auto& AvailablePlacement = Engine::Static<std::string>();
 
     explicit QuorvikInterstitial(std::string defaultPlacement) : _defaultPlacement(std::move(defaultPlacement)) {}
 

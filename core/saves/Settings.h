@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/saves/SavedRecord.h"
+#include "engine/objects/Static.h"
 
 #include <string>
 #include <string_view>
@@ -31,9 +32,7 @@ public:
     static void Reset();
 
 private:
-    friend void ResetCore();
-
-    static inline SettingsData _data;
+    static inline auto& _data = Engine::Static<SettingsData>();
 };
 
 } // namespace Tarmora

@@ -2,6 +2,7 @@
 
 #include "core/kit/DrawLine.h"
 #include "engine/graphics/LineRenderer.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Lifetime.h"
 #include "engine/tasks/Routine.h"
@@ -25,7 +26,7 @@ public:
     static constexpr Engine::Vector2 MoveOffset{0, 4.4f};
     // Chevrons a second.
     static constexpr float BrushArrowSpeed = 9;
-    static inline bool IsShowPencil = true;
+    static inline bool& IsShowPencil = Engine::Static(true);
 
     Engine::Event<BaseTarget&> TargetFound;
     // The line has gone, for whatever reason.

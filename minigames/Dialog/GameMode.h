@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/modes/BaseGameMode.h"
+#include "engine/objects/Static.h"
 #include "minigames/Dialog/GameController.h"
 
 namespace Tarmora::Dialog
@@ -12,8 +13,6 @@ class GameMode final : public BaseGameMode
 {
 public:
     // As in a new process.
-    static void Reset() { _currentDialogIndex = 0; }
-
     static void Describe(Engine::Fields<GameMode>& fields);
 
 private:
@@ -24,7 +23,7 @@ private:
     void OnChatCompleted();
     void AdvanceDialog() const;
 
-    static inline int _currentDialogIndex = 0;
+    static inline int& _currentDialogIndex = Engine::Static(0);
 
     Engine::Ref<GameController> _gameController;
     int _countOfDialoges = 0;

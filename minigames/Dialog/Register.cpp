@@ -23,6 +23,4 @@ void Register()
                     InterlocutorMessageAnimation, UserMessageAnimation, WritingMessageAnimation>();
 }
 
-void Reset() { GameMode::Reset(); }
-
 } // namespace Tarmora::Dialog

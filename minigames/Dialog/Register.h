@@ -4,6 +4,5 @@ namespace Tarmora::Dialog
 {
 
 void Register();
-void Reset();
 
 } // namespace Tarmora::Dialog

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kit/TapArea.h"
+#include "engine/objects/Static.h"
 #include "minigames/DutyRace/CameraController.h"
 #include "minigames/DutyRace/CharacterController.h"
 #include "minigames/DutyRace/GameModeConfig.h"
@@ -16,7 +17,7 @@ class GameController final : public Engine::Component
 {
 public:
     // For recordings: from the next level on the run is seen level, from close behind.
-    static inline bool LowCamera = false;
+    static inline bool& LowCamera = Engine::Static(false);
 
     Engine::Event<> Completed;
 

@@ -18,6 +18,4 @@ void Register()
     ComponentTypes::Add<Thing, Bag, BagSlot, Basket, ConveyorBelt, ConveyorItem, MotionColliderObjects>();
 }
 
-void Reset() { GameController::LowCamera = false; }
-
 } // namespace Tarmora::DutyRace

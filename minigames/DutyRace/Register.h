@@ -4,6 +4,5 @@ namespace Tarmora::DutyRace
 {
 
 void Register();
-void Reset();
 
 } // namespace Tarmora::DutyRace

@@ -31,13 +31,11 @@ public:
     const Bus& Auto() const { return *_auto; }
     bool IsPremium() const { return _isPremium; }
 
-    static void ResetSelection() { _isSelect = false; }
-
     static void Describe(Engine::Fields<AutoButton>& fields);
 
 private:
     void OnPointerPressed() override;
-    void OnDestroyed() override { ResetSelection(); }
+    void OnDestroyed() override { _isSelect = false; }
 
     bool CostsVideo() const { return _isPremium && !_isUseLimousine; }
     void SetGlowing(bool isGlowing);

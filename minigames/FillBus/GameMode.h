@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/modes/ControlledGameMode.h"
+#include "engine/objects/Static.h"
 #include "minigames/FillBus/GameController.h"
 
 namespace Tarmora::FillBus
@@ -11,8 +12,6 @@ namespace Tarmora::FillBus
 class GameMode final : public ControlledGameMode
 {
 public:
-    static void ResetRestarts() { _countRestarts = 0; }
-
     static void Describe(Engine::Fields<GameMode>& fields);
 
 private:
@@ -24,7 +23,7 @@ private:
     Engine::Task<> Lose();
 
     // Defeats since a level was last won or given up. Only the first has a free retry.
-    static inline int _countRestarts = 0;
+    static inline int& _countRestarts = Engine::Static(0);
 
     Engine::Ref<GameController> _gameController;
 };

@@ -14,10 +14,4 @@ void Register()
     Engine::AssetTypes::Add<GameModeConfig>();
 }
 
-void Reset()
-{
-    GameMode::ResetRestarts();
-    AutoButton::ResetSelection();
-}
-
 } // namespace Tarmora::FillBus

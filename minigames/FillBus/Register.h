@@ -4,6 +4,5 @@ namespace Tarmora::FillBus
 {
 
 void Register();
-void Reset();
 
 } // namespace Tarmora::FillBus

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 #include "engine/tweens/TweenSequence.h"
@@ -55,8 +56,8 @@ public:
     Engine::Event<> Completed;
 
     // For the debug panel: insects for the next lunch, whatever its option says. That lunch uses them up.
-    static inline int CountCockroach = 0;
-    static inline bool IsScolopendraActive = false;
+    static inline int& CountCockroach = Engine::Static(0);
+    static inline bool& IsScolopendraActive = Engine::Static(false);
 
     void Init(const Option& option, std::map<InsectType, InsectData> insectData);
     // Makes room above the progress bar for the task.

@@ -46,11 +46,4 @@ void Register()
                         Purifier, Sponge>();
 }
 
-void Reset()
-{
-    GameController::CountCockroach = 0;
-    GameController::IsScolopendraActive = false;
-    ResetDrinks();
-}
-
 } // namespace Tarmora::FoodDiscovery

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "minigames/MovingAroundSalon/Cart.h"
 #include "minigames/MovingAroundSalon/GameModeConfig.h"
 #include "minigames/MovingAroundSalon/ProductLogic.h"
@@ -23,7 +24,7 @@ public:
 
     // For the debug options: these replace the first orders of the next level; None takes an order away. The end of a
     // level empties it.
-    static inline std::queue<ProductType> ProductTypes;
+    static inline auto& ProductTypes = Engine::Static<std::queue<ProductType>>();
 
     Engine::Event<> Completed;
 

@@ -14,10 +14,4 @@ void Register()
     AssetTypes::Add<GameModeConfig>();
 }
 
-void Reset()
-{
-    GameController::ProductTypes = {};
-    Product::Thrown.Clear();
-}
-
 } // namespace Tarmora::MovingAroundSalon

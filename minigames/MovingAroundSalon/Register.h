@@ -4,6 +4,5 @@ namespace Tarmora::MovingAroundSalon
 {
 
 void Register();
-void Reset();
 
 } // namespace Tarmora::MovingAroundSalon

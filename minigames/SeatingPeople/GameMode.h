@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/modes/ControlledGameMode.h"
+#include "engine/objects/Static.h"
 #include "minigames/SeatingPeople/DebugLevelType.h"
 #include "minigames/SeatingPeople/GameController.h"
 
@@ -12,7 +13,7 @@ class GameMode final : public ControlledGameMode
 {
 public:
     // The next level is this cabin instead of its option, seen from straight above.
-    static inline SeatingPeople::DebugLevelType DebugLevelType = SeatingPeople::DebugLevelType::None;
+    static inline auto& DebugLevelType = Engine::Static(SeatingPeople::DebugLevelType::None);
 
     static void Describe(Engine::Fields<GameMode>& fields);
 

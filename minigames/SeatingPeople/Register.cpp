@@ -16,6 +16,4 @@ void Register()
                                 BusinessClassButton>();
 }
 
-void Reset() { GameMode::DebugLevelType = DebugLevelType::None; }
-
 } // namespace Tarmora::SeatingPeople

@@ -4,6 +4,5 @@ namespace Tarmora::SeatingPeople
 {
 
 void Register();
-void Reset();
 
 } // namespace Tarmora::SeatingPeople

@@ -16,10 +16,4 @@ void Register()
     AssetTypes::Add<ModeConfig>();
 }
 
-void Reset()
-{
-    Scales::BonusWight = 0;
-    Thing::UseButtonBehaviour = false;
-}
-
 } // namespace Tarmora::WeightSuitcases

@@ -2,6 +2,7 @@
 
 #include "base/Text/Text.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 #include "engine/tweens/Tween.h"
@@ -14,7 +15,7 @@ class Scales final : public Engine::Component
 {
 public:
     // What a bribe has added to the limit.
-    static inline float BonusWight = 0;
+    static inline auto& BonusWight = Engine::Static<float>(0);
     static float MaxWeight() { return 12 + BonusWight; }
     // A sum that is above it by a rounding error is still within.
     static bool IsWithinLimit(float weight);

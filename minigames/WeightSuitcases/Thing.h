@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/tasks/Event.h"
@@ -19,7 +20,7 @@ class Thing final : public Ambrell::UI::Element
 {
 public:
     // Whether a quick tap throws a thing.
-    static inline bool UseButtonBehaviour = false;
+    static inline bool& UseButtonBehaviour = Engine::Static(false);
 
     // A moment after the press, which may be after a quick throw. With a point above it, and where a throw lands.
     Engine::Event<Thing&, Engine::Vector3, Engine::Vector3> Taken;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Task.h"
 
@@ -20,11 +21,8 @@ public:
     // A flight has ended since the last one began.
     static bool AnimationCompleted() { return _animationCompleted; }
 
-    // As in a new process.
-    static void Reset() { _animationCompleted = false; }
-
 private:
-    static inline bool _animationCompleted = false;
+    static inline bool& _animationCompleted = Engine::Static(false);
 };
 
 } // namespace Tarmora

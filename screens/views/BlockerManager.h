@@ -29,9 +29,6 @@ public:
     // Unless somebody has shown it since.
     static void Hide(Turn turn);
 
-    // As in a new process.
-    static void Reset() { _blocker = {}; }
-
 private:
     static inline Engine::Ref<Blocker> _blocker;
     static inline unsigned _turns = 0;

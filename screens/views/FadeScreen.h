@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "engine/tasks/Task.h"
 #include "engine/tweens/Tween.h"
 #include "ui/elements/Element.h"
@@ -25,7 +26,8 @@ public:
     using Completed = std::function<void()>;
 
     // The template's colour, without and with its alpha, once there has been a fade screen.
-    static inline Engine::Color DefaultInColor{1, 1, 1, 0}, DefaultOutColor;
+    static inline auto& DefaultInColor = Engine::Static<Engine::Color>({1, 1, 1, 0});
+    static inline auto& DefaultOutColor = Engine::Static<Engine::Color>();
     static constexpr float DefaultInValue = 0.7f;
     static constexpr float DefaultDuration = 0.3f;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Timer.h"
+#include "engine/objects/Static.h"
 #include "engine/platform/Calendar.h"
 #include "screens/views/Page.h"
 
@@ -25,7 +26,7 @@ class WheelPage final : public Ambrell::UI::Page
 {
 public:
     // Without it the page stays in view after it has closed, until another page's cover hides it.
-    static inline bool ShowCloseAnimation = true;
+    static inline bool& ShowCloseAnimation = Engine::Static(true);
 
     static const WheelData& ConfigData();
     // At the start of the game.

@@ -97,7 +97,7 @@ TEST_F(LocalizationTest, TheLanguageIsTheChosenOneThenTheSystemsThenTheDefault)
              {"", 77, 25, Russian_ru},
          })
     {
-        TextLocalization::Reset();
+        Engine::ResetStatics();
         Engine::Preferences::DeleteAll();
         Engine::Locale::Set(given.Locale);
         if (given.Old != 0)

@@ -3,6 +3,7 @@
 #include "base/Register.h"
 #include "engine/Frame.h"
 #include "engine/objects/Scene.h"
+#include "engine/objects/Static.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
 #include "tests/LogTexts.h"
@@ -21,7 +22,8 @@ struct SmallBase : testing::Test
     ~SmallBase() override
     {
         Engine::Scene::UnloadAll();
-        ResetBase();
+        Engine::Frame::BeforeDrawing.Clear();
+        Engine::ResetStatics();
     }
 
     static void RunFrames(int count = 1)

@@ -6,6 +6,7 @@
 #include "core/progress/PlayerData.h"
 #include "core/saves/SaveManager.h"
 #include "engine/objects/EnumNames.h"
+#include "engine/objects/Static.h"
 #include "engine/platform/Platform.h"
 #include "tests/engine/objects/AssetFolder.h"
 
@@ -31,10 +32,14 @@ protected:
     CoreWorld()
     {
         RegisterCore();
-        ResetCore();
+        Engine::ResetStatics();
         Engine::Log::Take();
     }
-    ~CoreWorld() override { ResetCore(); }
+    ~CoreWorld() override
+    {
+        LevelController::ChangedCycle.Clear();
+        Engine::ResetStatics();
+    }
 
     static void WriteLoops(const std::vector<TestLoop>& loops)
     {
@@ -80,10 +85,11 @@ protected:
     // Ends the process, as far as the core can tell, and starts the game again.
     static void Start()
     {
-        ResetCore();
+        Engine::ResetStatics();
         Engine::Assets::Reset();
         LevelController::Init();
         PlayerData::Init();
+        LevelController::ChangedCycle.Clear();
         LevelController::ChangedCycle.Add<&ShowCharacter>();
     }
 

@@ -26,7 +26,6 @@ struct StarsPanelTest : KitWorld
         MakeCamera(LayerManager::MessageBox());
         Panel = Take<StarsPanel>("UI/StarsPanel");
     }
-    ~StarsPanelTest() override { ResetScreens(); }
 
     int Shown() const { return std::stoi(Panel->Object().Find<Text>()->Value()); }
 

@@ -7,6 +7,7 @@
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Texture.h"
 #include "engine/objects/Assets.h"
+#include "engine/objects/Static.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Log.h"
@@ -42,8 +43,8 @@ struct UiWorld : Engine::SmallWorld
     ~UiWorld() override
     {
         Engine::Scene::UnloadAll();
-        ResetUi();
-        ScreenUtility::Reset();
+        Engine::Frame::BeforeDrawing.Clear();
+        Engine::ResetStatics();
         Engine::Assets::Reset();
     }
 

@@ -190,8 +190,6 @@ void Image::CheckResolution()
             image->FillScreen();
 }
 
-void Image::Reset() { Engine::Frame::BeforeDrawing.Remove<&Image::CheckResolution>(); }
-
 // --- Where it is ---
 
 Engine::Bounds Image::BoundsNormalized() const

@@ -146,8 +146,6 @@ public:
 
     // Before the first scene is loaded.
     static void Init();
-    // As in a new process.
-    static void Reset();
 
     static void Describe(Engine::Fields<Image>& fields);
 

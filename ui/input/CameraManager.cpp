@@ -1,5 +1,6 @@
 #include "ui/input/CameraManager.h"
 
+#include "engine/objects/Static.h"
 #include "ui/input/UICamera.h"
 #include "ui/views/Config.h"
 #include "ui/views/LayerManager.h"
@@ -39,7 +40,7 @@ struct CameraManager::State
 
 CameraManager::State& CameraManager::The()
 {
-    static auto& state = *new State;
+    static auto& state = Engine::Static<State>();
     return state;
 }
 
@@ -147,13 +148,6 @@ void CameraManager::RemoveCameraRequest(const Engine::Tracked& owner, int layer)
         std::erase(*requests, owner.Id());
         The().Refresh(layer);
     }
-}
-
-void CameraManager::Reset()
-{
-    The() = {};
-    CameraAdded.Clear();
-    CameraRemoved.Clear();
 }
 
 } // namespace Ambrell::UI

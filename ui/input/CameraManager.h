@@ -74,9 +74,6 @@ public:
     }
     static void RemoveCameraRequest(const Engine::Tracked& owner, int layer);
 
-    // As in a new process.
-    static void Reset();
-
 private:
     friend class UICamera;
     struct State;

@@ -65,13 +65,13 @@ void InputManager::Init()
     Engine::SceneObject& object = Engine::SceneObject::Create("InputManager");
     MakePersistent(object);
     _instance = object.Add<InputManager>();
-    InputPointHandler.AddProcessor<IHoldable, Core::HoldableHandler>();
-    InputPointHandler.AddProcessor<IPressable, Core::PressableHandler>();
-    InputPointHandler.AddProcessor<IClickable, Core::ClickableHandler>();
 }
 
 void InputManager::OnCreated()
 {
+    InputPointHandler.AddProcessor<IHoldable, Core::HoldableHandler>();
+    InputPointHandler.AddProcessor<IPressable, Core::PressableHandler>();
+    InputPointHandler.AddProcessor<IClickable, Core::ClickableHandler>();
     BasePage::CloseStart.Add<&InputManager::Cancel>(*this);
     BasePopup::OpenStart.Add<&InputManager::Cancel>(*this);
     BasePopup::CloseStart.Add<&InputManager::Cancel>(*this);
@@ -83,8 +83,8 @@ void InputManager::OnCreated()
 void InputManager::SetEnable(bool enable)
 {
     _enable = enable;
-    if (!enable)
-        InputPointHandler.Clear();
+    if (!enable && _instance)
+        _instance->InputPointHandler.Clear();
 }
 
 UI::InputPoint InputManager::InputPoint() { return _instance->_inputPoint; }
@@ -150,19 +150,6 @@ ControlSet InputManager::Handle()
         InputPointHandler.Clear();
     }
     return under.Controls;
-}
-
-void InputManager::Reset()
-{
-    Updated.Clear();
-    InputDetected.Clear();
-    Down.Clear();
-    Pressed.Clear();
-    Up.Clear();
-    InputPointHandler = {};
-    InputHoverHandler = {};
-    _instance = {};
-    _enable = true;
 }
 
 } // namespace Ambrell::UI

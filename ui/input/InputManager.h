@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "ui/input/InputData.h"
 #include "ui/input/InputHoverHandler.h"
@@ -28,9 +29,6 @@ public:
     // As it was last seen, also after the finger was lifted.
     static UI::InputPoint InputPoint();
 
-    // As in a new process.
-    static void Reset();
-
 private:
     void OnCreated() override;
 
@@ -40,11 +38,11 @@ private:
     ControlSet Handle();
     void Cancel() { InputPointHandler.Cancel(); }
 
-    static inline Core::InputPointHandler InputPointHandler;
-    static inline Core::InputHoverHandler InputHoverHandler;
     static inline Engine::Ref<InputManager> _instance;
-    static inline bool _enable = true;
+    static inline bool& _enable = Engine::Static(true);
 
+    Core::InputPointHandler InputPointHandler;
+    Core::InputHoverHandler InputHoverHandler;
     UI::InputPoint _inputPoint;
 };
 

@@ -48,11 +48,4 @@ void BackManager::Back(const Engine::Ref<View>& instigator)
         BasePage::CloseLast();
 }
 
-void BackManager::Reset()
-{
-    IsLocked = false;
-    ActiveInput = true;
-    _instance = {};
-}
-
 } // namespace Ambrell::UI

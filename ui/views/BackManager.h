@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Static.h"
 
 namespace Ambrell::UI
 {
@@ -12,9 +13,9 @@ class BackManager final : public Engine::Component
 {
 public:
     // While true, Back closes nothing but message boxes.
-    static inline bool IsLocked = false;
+    static inline bool& IsLocked = Engine::Static(false);
     // While false, the back key does nothing.
-    static inline bool ActiveInput = true;
+    static inline bool& ActiveInput = Engine::Static(true);
 
     // Creates the one instance.
     static void Init();
@@ -31,9 +32,6 @@ public:
     static bool PageLayerActive();
     // Nor a page other than the main page.
     static bool IsEmpty();
-
-    // As in a new process.
-    static void Reset();
 
 private:
     void OnUpdate() override;

@@ -46,10 +46,4 @@ void BaseMessageBox::CloseAll(std::function<void()> complete)
         CloseShown(std::move(complete));
 }
 
-void BaseMessageBox::Reset()
-{
-    ModalView::Reset();
-    Queue.Clear();
-}
-
 } // namespace Ambrell::UI

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "ui/views/ModalView.h"
 #include "ui/views/ViewsQueue.h"
 
@@ -38,9 +39,6 @@ public:
     // What waits, the oldest first.
     static std::vector<ViewType> OpenQueue();
 
-    // As in a new process.
-    static void Reset();
-
 protected:
     void Close() override;
 
@@ -64,7 +62,7 @@ private:
     static ViewType NextType() { return Queue.Peek(Container()).Type; }
     static void OpenNext(ViewType previous);
 
-    static inline ViewsQueue<Container> Queue;
+    static inline auto& Queue = Engine::Static<ViewsQueue<Container>>();
 };
 
 using MessageBoxManager = BaseMessageBox;

@@ -27,7 +27,7 @@ struct BasePage::Family
 
 BasePage::Family& BasePage::The()
 {
-    static auto& family = *new Family;
+    static auto& family = Engine::Static<Family>();
     return family;
 }
 
@@ -318,18 +318,6 @@ Engine::Task<> BasePage::LoadAllAsync(ViewFilter filter)
     for (const ViewType type : Chosen(TypePath, filter))
         loads.push_back(Load(type));
     return Engine::All(std::move(loads));
-}
-
-void BasePage::Reset()
-{
-    OpenStart.Clear();
-    OpenComplete.Clear();
-    CloseStart.Clear();
-    CloseComplete.Clear();
-    TypePath.Clear();
-    LoadingPagePath.clear();
-    MainPagePath.clear();
-    The() = {};
 }
 
 } // namespace Ambrell::UI

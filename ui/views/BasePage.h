@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "engine/tasks/Task.h"
 #include "ui/views/View.h"
 
@@ -36,8 +37,9 @@ public:
     static inline Engine::Event<BasePage&> OpenStart, OpenComplete, CloseStart, CloseComplete;
 
     // Filled before the first page is asked for. The main page and the loading page are among them, too.
-    static inline ViewPaths TypePath;
-    static inline std::string LoadingPagePath, MainPagePath;
+    static inline auto& TypePath = Engine::Static<ViewPaths>();
+    static inline auto& LoadingPagePath = Engine::Static<std::string>();
+    static inline auto& MainPagePath = Engine::Static<std::string>();
 
     // A page that is not loaded yet opens as soon as it is.
     template<std::derived_from<BasePage> T>
@@ -100,9 +102,6 @@ public:
     // Those of TypePath that the filter takes: one after the other, or all together.
     static Engine::Task<> LoadAll(ViewFilter filter = {});
     static Engine::Task<> LoadAllAsync(ViewFilter filter = {});
-
-    // As in a new process.
-    static void Reset();
 
 protected:
     void CompleteAnimationOpen() final;

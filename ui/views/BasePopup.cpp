@@ -48,12 +48,4 @@ void BasePopup::CloseAll(std::function<void()> complete)
     });
 }
 
-void BasePopup::Reset()
-{
-    ModalView::Reset();
-    AllClosed.Clear();
-    Stack.Clear();
-    _activePopupContainer = {};
-}
-
 } // namespace Ambrell::UI

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "ui/views/ModalView.h"
 #include "ui/views/PopupStack.h"
 
@@ -39,9 +40,6 @@ public:
     // There is neither a popup nor a request for one.
     static bool IsStackEmpty() { return !_active && Stack.IsEmpty(); }
 
-    // As in a new process.
-    static void Reset();
-
 protected:
     void Close() override { Close(Type()); }
 
@@ -68,8 +66,8 @@ private:
     static void Show(Container request, ViewType previous);
     static void OpenNext(ViewType previous);
 
-    static inline PopupStack<Container> Stack;
-    static inline Container _activePopupContainer;
+    static inline auto& Stack = Engine::Static<PopupStack<Container>>();
+    static inline auto& _activePopupContainer = Engine::Static<Container>();
 };
 
 using PopupManager = BasePopup;

@@ -191,19 +191,6 @@ Engine::Task<> ModalView<Family>::LoadAllAsync(ViewFilter filter)
     return Engine::All(std::move(loads));
 }
 
-template<class Family>
-void ModalView<Family>::Reset()
-{
-    OpenStart.Clear();
-    OpenComplete.Clear();
-    CloseStart.Clear();
-    CloseComplete.Clear();
-    TypePath.Clear();
-    _views.Clear();
-    _opened = {};
-    _active = {};
-}
-
 template class ModalView<BasePopup>;
 template class ModalView<BaseMessageBox>;
 

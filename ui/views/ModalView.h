@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Static.h"
 #include "engine/tasks/Task.h"
 #include "ui/views/View.h"
 
@@ -28,7 +29,7 @@ public:
     static inline Engine::Event<Family&> OpenStart, OpenComplete, CloseStart, CloseComplete;
 
     // Filled before the first view is asked for.
-    static inline ViewPaths TypePath;
+    static inline auto& TypePath = Engine::Static<ViewPaths>();
 
     // The view that is opening, shown or closing.
     static Engine::Ref<Family> Top() { return _opened; }
@@ -60,13 +61,12 @@ protected:
     static void CloseNow(const Engine::Ref<View>& next, std::function<void()> then);
     // Without the requests that wait.
     static void CloseShown(std::function<void()> complete);
-    static void Reset();
 
     void CompleteAnimationOpen() final;
     void CompleteAnimationClose() final;
 
     // The class to which the layer belongs, from its turn on until the view has closed.
-    static inline ViewType _active;
+    static inline auto& _active = Engine::Static<ViewType>();
 
 private:
     static Engine::Task<> Load(ViewType type);
@@ -76,7 +76,7 @@ private:
     void StartOpenAnimation(const Engine::Ref<View>& previousView, const std::shared_ptr<ViewParam>& param) final;
     void StartCloseAnimation(const Engine::Ref<View>& nextView) final;
 
-    static inline Engine::OrderedMap<ViewType, Engine::Ref<Family>> _views;
+    static inline auto& _views = Engine::Static<Engine::OrderedMap<ViewType, Engine::Ref<Family>>>();
     static inline Engine::Ref<Family> _opened;
 
     // Stays when the view has closed, and hears of the next opening, too, unless that brings one of its own.

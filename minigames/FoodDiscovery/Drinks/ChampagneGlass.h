@@ -3,6 +3,7 @@
 #include "core/kit/HapticLimit.h"
 #include "engine/graphics/ParticleTarget.h"
 #include "engine/objects/Component.h"
+#include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 #include "minigames/FoodDiscovery/Drinks/GlassAttribute.h"
@@ -25,7 +26,7 @@ public:
     Engine::Event<ChampagneGlass&> GlassFilled;
 
     // One limit for all glasses.
-    static inline HapticLimit Haptics;
+    static inline auto& Haptics = Engine::Static<HapticLimit>();
 
     void Init();
 

@@ -23,6 +23,4 @@ void RegisterDrinks()
     ComponentTypes::Add<ChampagneController, Champagne, ChampagneGlass, GlassAttribute>();
 }
 
-void ResetDrinks() { ChampagneGlass::Haptics = {}; }
-
 } // namespace Tarmora::FoodDiscovery

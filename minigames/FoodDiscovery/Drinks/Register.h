@@ -4,6 +4,5 @@ namespace Tarmora::FoodDiscovery
 {
 
 void RegisterDrinks();
-void ResetDrinks();
 
 } // namespace Tarmora::FoodDiscovery

@@ -26,9 +26,6 @@ struct KitWorld : Ambrell::UI::UiWorld
     {
         for (const std::string& text : Logged())
             ADD_FAILURE() << text;
-        Engine::Scene::UnloadAll();
-        ResetCore();
-        Ambrell::ResetBase();
     }
 
     // The component in a copy of that file's object.

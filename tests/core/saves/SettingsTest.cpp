@@ -3,6 +3,7 @@
 #include "core/Register.h"
 #include "core/progress/LevelData.h"
 #include "core/saves/SaveManager.h"
+#include "engine/objects/Static.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
@@ -32,11 +33,11 @@ struct SettingsTest : testing::Test
     SettingsTest()
     {
         Platform::Reset();
-        ResetCore();
+        ResetStatics();
     }
     ~SettingsTest() override
     {
-        ResetCore();
+        ResetStatics();
         Platform::Reset();
     }
 
@@ -50,7 +51,7 @@ TEST_F(SettingsTest, TheFirstStartMakesTheFile)
     EXPECT_TRUE(Saved());
 
     Settings::SetIsVibrationOn(false);
-    ResetCore();
+    ResetStatics();
     Settings::Init();
     EXPECT_FALSE(Settings::IsVibrationOn());
     EXPECT_THAT(Log::Take(), IsEmpty());

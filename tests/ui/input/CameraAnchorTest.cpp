@@ -50,7 +50,7 @@ TEST_F(CameraAnchorTest, StaysAtItsPointOnEveryScreen)
 
 TEST_F(CameraAnchorTest, StandsThereBeforeTheFirstFrame)
 {
-    ScreenUtility::Reset();
+    Engine::ResetStatics();
     Engine::Screen::SetInset({.Top = 100});
     MakeCamera(LayerManager::Page());
     ExpectNear(MakeAnchor(Ambrell::Anchor::UpperRight).Object().LocalPosition(), {10.8f, 17.2f, 3});
