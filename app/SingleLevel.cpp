@@ -74,7 +74,6 @@ Task<> Play(LevelChoice level)
     co_await RemoteController::Init();
     const CharacterType character = CharacterOf(level);
     SceneLoader::Instance().SetLevelData(OnlyLoop(level, character));
-    LevelController::OnSequenceReplaced();
     LevelController::SetLevel(0, 0);
     PlayerData::SetCharacterType(character);
 

@@ -4,6 +4,7 @@
 #include "core/config/ConfigAsset.h"
 #include "engine/objects/OrderedMap.h"
 
+#include <optional>
 #include <string_view>
 
 namespace Tarmora
@@ -26,6 +27,9 @@ public:
         const Engine::Ref<BaseGameModeConfig>* config = Instance()._gameModes.Find(mode);
         return config ? dynamic_cast<T*>(config->Get()) : nullptr;
     }
+
+    // What a level of that mini-game loads. None if it can't be played.
+    static std::optional<Ambrell::SceneReference> SceneOf(Tarmora::GameModes mode);
 
     static void Describe(Engine::Fields<GameModeConfigs>& fields);
 

@@ -6,22 +6,43 @@
 #include "core/publisher/Quorvik.h"
 #include "engine/tasks/Waits.h"
 
+#include <algorithm>
+#include <utility>
+
 namespace Tarmora
 {
 
 Engine::Task<> RemoteController::Init()
 {
     co_await Engine::Until([] { return Quorvik::IsRemoteConfigInitialized(); });
-    std::optional<QuorvikGameConfig> settings = Quorvik::GameSettings();
-    if (!settings) {
+    if (std::optional<QuorvikGameConfig> settings = Quorvik::GameSettings())
+        Apply(*std::move(settings));
+    else
         Engine::Log::Line("[RemoteController] The game keeps its own settings");
-        co_return;
-    }
-    _settings = *std::move(settings);
-    SceneLoader::Instance().SetLevelData(_settings.LevelsList);
-    LevelController::OnSequenceReplaced();
-    GameConfig::Instance().SetGameConfigData(_settings.GameConfig);
-    GameConfig::Instance().SetGameMechanicsConfigData(_settings.GameMechanicsConfig);
+    LevelController::LeaveMissingLoop();
+}
+
+void RemoteController::Apply(QuorvikGameConfig settings)
+{
+    _settings = std::move(settings);
+    if (_settings.LevelsList)
+        SceneLoader::Instance().SetLevelData(*_settings.LevelsList);
+    if (_settings.GameConfig)
+        GameConfig::Instance().SetGameConfigData(*_settings.GameConfig);
+    if (_settings.GameMechanicsConfig)
+        GameConfig::Instance().SetGameMechanicsConfigData(*_settings.GameMechanicsConfig);
+}
+
+float RemoteController::NoThanksTextDelay()
+{
+    constexpr float Longest = 5;
+    return std::clamp(_settings.NoThanksTextDelay, 0.f, Longest);
+}
+
+float RemoteController::NoThanksTextFade()
+{
+    constexpr float Faintest = 0.3f;
+    return std::clamp(_settings.NoThanksTextFade, Faintest, 1.f);
 }
 
 int RemoteController::GetLanguage(LanguagesUsed languages)

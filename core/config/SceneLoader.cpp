@@ -1,11 +1,15 @@
 #include "core/config/SceneLoader.h"
 
+#include "core/config/GameModeConfigs.h"
 #include "core/config/JsonHelper.h"
+#include "core/config/LevelCycleConfig.h"
 #include "core/progress/LevelController.h"
+#include "engine/objects/EnumNames.h"
 #include "engine/objects/Guard.h"
 #include "engine/objects/Values.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace Tarmora
 {
@@ -17,6 +21,34 @@ template<class T>
 const T* At(const std::vector<T>& list, int index)
 {
     return index >= 0 && index < static_cast<int>(list.size()) ? &list[static_cast<std::size_t>(index)] : nullptr;
+}
+
+bool CanBePlayed(const SettingModel& loop)
+{
+    return LevelCycleConfig::Instance().GetDataForCycle(loop.CharacterType) &&
+           std::ranges::any_of(loop.LevelData, [](const SettingLevelData& level) {
+               return GameModeConfigs::SceneOf(level.GameMode).has_value();
+           });
+}
+
+// What only later versions know counts as absent.
+template<class E>
+void ForgetUnknown(E& value)
+{
+    if (std::ranges::count(Engine::EntriesOf<E>(), value, &Engine::EnumEntry<E>::Value) == 0)
+        value = {};
+}
+
+void AmendRewards(SettingModel& loop)
+{
+    for (RewardModel& reward : loop.Rewards) {
+        ForgetUnknown(reward.Type);
+        ForgetUnknown(reward.GiftSpriteName);
+    }
+    // The way on from a keepsake would miss the end of the loop.
+    if (!loop.LevelData.empty() && std::exchange(loop.LevelData.back().IsReward, false))
+        Engine::Log::Line("[SceneLoader] The last level of " + Engine::NameOf(loop.CharacterType) +
+                          "'s loop can't have a reward");
 }
 
 } // namespace
@@ -88,10 +120,12 @@ void SceneLoader::SetLevelData(const std::string& json)
     Engine::Guard(this, [&] {
         const int oldCount = static_cast<int>(_modesSequence.size());
         auto loops = JsonHelper::LoadList<SettingModel>(json);
-        if (loops && std::ranges::any_of(*loops, &SettingModel::CountModes))
+        if (loops && std::ranges::any_of(*loops, &CanBePlayed)) {
+            std::ranges::for_each(*loops, &AmendRewards);
             _modesSequence = std::move(*loops);
-        else
+        } else {
             Engine::Log::Error("[SceneLoader] Could not parse levels json");
+        }
         Engine::Log::Line("Count Loops: " + std::to_string(oldCount));
         Engine::Log::Line("Remote config: Levels: " + json);
     });

@@ -49,7 +49,7 @@ public:
     // The characters of the loops before that one.
     std::vector<CharacterType> GetCompletedCharacters(int index) const;
 
-    // Takes over a sequence from outside; what can't be read, or has no level, changes nothing.
+    // Takes over a sequence from outside; what can't be read, or has no level that can be played, changes nothing.
     void SetLevelData(const std::string& json);
 
     static void Describe(Engine::Fields<SceneLoader>& fields);

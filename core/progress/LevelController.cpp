@@ -13,19 +13,7 @@
 namespace Tarmora
 {
 
-namespace
-{
-
-// -1 if there are no loops.
-int NextLoopIndex()
-{
-    const int count = SceneLoader::MaxCountLoops();
-    return count == 0 ? -1 : (LevelController::LevelLoop() + 1) % count;
-}
-
-} // namespace
-
-std::string LevelController::Path() { return Engine::Files::DataFolder() + "/LevelData.byte"; }
+std::string LevelController::Path() { return Engine::Files::DataFolder() + "/" + std::string(FileName); }
 
 void LevelController::Init()
 {
@@ -78,12 +66,12 @@ bool LevelController::CycleLevelsIsOver(int oldLevelNumber, int levelLoop)
 
 CharacterType LevelController::GetNextCharacterCycle()
 {
-    return SceneLoader::Instance().GetCharacterType(NextLoopIndex());
+    return SceneLoader::Instance().GetCharacterType(_road.NextLoopIndex());
 }
 
 const SettingModel* LevelController::GetNextSettingData()
 {
-    return SceneLoader::Instance().GetSettingModel(NextLoopIndex());
+    return SceneLoader::Instance().GetSettingModel(_road.NextLoopIndex());
 }
 
 std::string LevelController::GetCharacterName(CharacterType characterType)
@@ -116,6 +104,10 @@ void LevelController::JumpTo(int loop, int level)
     BeginLoop();
 }
 
-void LevelController::OnSequenceReplaced() { _road = LevelRoad(_road.Data()); }
+void LevelController::LeaveMissingLoop()
+{
+    if (_road.LeaveMissingLoop())
+        BeginLoop();
+}
 
 } // namespace Tarmora

@@ -5,6 +5,7 @@
 #include "engine/tasks/Event.h"
 
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -29,6 +30,7 @@ public:
 
     // Once, before PlayerData::Init.
     static void Init();
+    static constexpr std::string_view FileName = "LevelData.byte";
     static std::string Path();
     static void SaveData();
 
@@ -56,7 +58,7 @@ public:
     // That level was its loop's last.
     static bool CycleLevelsIsOver(int oldLevelNumber, int levelLoop);
 
-    // Of the loop after the present one in the sequence; none and null if there are no loops.
+    // Of the loop that comes after the present one; none and null if there are no loops.
     static CharacterType GetNextCharacterCycle();
     static const SettingModel* GetNextSettingData();
 
@@ -73,8 +75,8 @@ public:
     // Tells everybody of the new loop, and saves it.
     static void BeginLoop();
 
-    // The sequence of loops is another one now.
-    static void OnSequenceReplaced();
+    // To be called once the sequence of loops is known for good: the player's place may be beyond its end.
+    static void LeaveMissingLoop();
 
 private:
     static void JumpTo(int loop, int level);

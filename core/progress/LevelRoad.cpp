@@ -4,6 +4,7 @@
 #include "core/config/SceneLoader.h"
 
 #include <algorithm>
+#include <span>
 #include <utility>
 
 namespace Tarmora
@@ -12,7 +13,16 @@ namespace Tarmora
 namespace
 {
 
+CharacterType CharacterAt(int loop) { return SceneLoader::Instance().GetCharacterType(loop); }
 bool HasArt(CharacterType character) { return LevelCycleConfig::Instance().GetDataForCycle(character) != nullptr; }
+
+// The number of loops if there is none.
+int FirstWithArt(int loop)
+{
+    while (loop < SceneLoader::MaxCountLoops() && !HasArt(CharacterAt(loop)))
+        ++loop;
+    return loop;
+}
 
 } // namespace
 
@@ -22,20 +32,22 @@ LevelRoad::LevelRoad(LevelData data) : _data(std::move(data))
     constexpr int Furthest = 1'000'000'000;
     for (int* number : {&_data.LevelLoop, &_data.LevelNumber, &_data.Day, &_data.GlobalLevel})
         *number = std::clamp(*number, -1, Furthest);
-
-    if (!_data.AllCyclesCompleted)
-        return;
-    QueueUnmatchedCharacters();
-    const auto present =
-        std::ranges::find(_unmatchedVipCharacters, SceneLoader::Instance().GetCharacterType(_data.LevelLoop));
-    if (present != _unmatchedVipCharacters.end())
-        _unmatchedVipCharacters.erase(present);
 }
 
 bool LevelRoad::IsVipLoop(int loopIndex) const
 {
     const SettingModel* loop = SceneLoader::Instance().GetSettingModel(loopIndex);
-    return loop && loop->Vip && !_data.AllCyclesCompleted;
+    return loop && loop->Vip && HasArt(loop->CharacterType) && !_data.AllCyclesCompleted;
+}
+
+int LevelRoad::NextLoopIndex() const
+{
+    const int next = _data.LevelLoop + 1;
+    if (!_data.AllCyclesCompleted && next < SceneLoader::MaxCountLoops())
+        return next;
+    LevelRoad road = *this;
+    road.NextLoop(false, false, CharacterAt(_data.LevelLoop));
+    return road._data.LevelLoop;
 }
 
 void LevelRoad::NextLevel()
@@ -46,45 +58,79 @@ void LevelRoad::NextLevel()
 
 void LevelRoad::NextLoop(bool isVip, bool skipVip, CharacterType finished)
 {
-    const SceneLoader& sequence = SceneLoader::Instance();
-    const std::vector<SettingModel>& loops = sequence.AllModesList();
-    const int count = SceneLoader::MaxCountLoops();
-
-    _data.LevelNumber = 0;
-    _data.LevelLoop += isVip && skipVip ? 2 : 1;
-    while (_data.LevelLoop < count && !HasArt(sequence.GetCharacterType(_data.LevelLoop)))
-        ++_data.LevelLoop;
     if (!isVip || skipVip)
         ++_data.Day;
     _data.CompletedCharacters.push_back(finished);
-
-    if (!_data.AllCyclesCompleted && _data.LevelLoop >= count) {
-        _data.AllCyclesCompleted = true;
-        QueueUnmatchedCharacters();
-    }
-    if (!_data.AllCyclesCompleted)
-        return;
-    if (_unmatchedVipCharacters.empty())
-        return StartAgain();
-    const auto next = std::ranges::find(loops, _unmatchedVipCharacters.front(), &SettingModel::CharacterType);
-    _data.LevelLoop = next == loops.end() ? 0 : static_cast<int>(next - loops.begin());
-    _unmatchedVipCharacters.pop_front();
+    GoOnFrom(_data.LevelLoop + (isVip && skipVip ? 2 : 1));
 }
 
-void LevelRoad::QueueUnmatchedCharacters()
+bool LevelRoad::LeaveMissingLoop()
 {
-    _unmatchedVipCharacters.clear();
-    for (const SettingModel& loop : SceneLoader::Instance().AllModesList())
-        if (HasArt(loop.CharacterType) &&
-            std::ranges::find(_data.CompletedCharacters, loop.CharacterType) == _data.CompletedCharacters.end())
-            _unmatchedVipCharacters.push_back(loop.CharacterType);
+    if (HasArt(CharacterAt(_data.LevelLoop)) || FirstWithArt(0) == SceneLoader::MaxCountLoops())
+        return false;
+    GoOnFrom(_data.LevelLoop);
+    return true;
+}
+
+// After the end of the sequence come the loops that were left out, and after these the first one again.
+void LevelRoad::GoOnFrom(int loop)
+{
+    _data.LevelNumber = 0;
+    if (!_data.AllCyclesCompleted) {
+        _data.LevelLoop = FirstWithArt(loop);
+        if (_data.LevelLoop < SceneLoader::MaxCountLoops())
+            return;
+        _data.AllCyclesCompleted = true;
+        loop = 0;
+    }
+    if (const std::vector<int> leftOut = LeftOutLoops(loop); !leftOut.empty())
+        _data.LevelLoop = leftOut.front();
+    else
+        StartAgain();
 }
 
 void LevelRoad::StartAgain()
 {
-    _data.LevelLoop = 0;
+    const int first = FirstWithArt(0);
+    _data.LevelLoop = first < SceneLoader::MaxCountLoops() ? first : 0;
     _data.AllCyclesCompleted = false;
     _data.CompletedCharacters.clear();
+}
+
+std::vector<CharacterType> LevelRoad::UnmatchedVipCharacters() const
+{
+    std::vector<CharacterType> characters;
+    if (!_data.AllCyclesCompleted)
+        return characters;
+    LevelRoad road = *this;
+    road._data.CompletedCharacters.push_back(CharacterAt(_data.LevelLoop));
+    for (const int loop : road.LeftOutLoops(_data.LevelLoop + 1))
+        characters.push_back(CharacterAt(loop));
+    return characters;
+}
+
+// Of the loops from `first` on, those that had no turn; every one before it has had one. A character may have several
+// loops. Which of them were played is told by the order of the finished characters: that of the sequence, and after it
+// the replays, in the same order.
+std::vector<int> LevelRoad::LeftOutLoops(int first) const
+{
+    std::vector<int> leftOut;
+    std::span<const CharacterType> played = _data.CompletedCharacters;
+    for (int i = 0; i < SceneLoader::MaxCountLoops(); ++i) {
+        const SettingModel& loop = *SceneLoader::Instance().GetSettingModel(i);
+        if (!played.empty() && played.front() == loop.CharacterType) {
+            played = played.subspan(1);
+            continue;
+        }
+        // Only VIP loops are declined. Another one can be missing if the sequence was replaced meanwhile.
+        const bool isLeftOut = HasArt(loop.CharacterType) &&
+                               (loop.Vip || std::ranges::count(_data.CompletedCharacters, loop.CharacterType) == 0);
+        if (isLeftOut && i >= first)
+            leftOut.push_back(i);
+        else if (isLeftOut && !played.empty())
+            played = played.first(played.size() - 1);
+    }
+    return leftOut;
 }
 
 } // namespace Tarmora

@@ -2,7 +2,7 @@
 
 #include "core/progress/LevelData.h"
 
-#include <deque>
+#include <vector>
 
 namespace Tarmora
 {
@@ -16,21 +16,25 @@ public:
     explicit LevelRoad(LevelData data);
 
     const LevelData& Data() const { return _data; }
-    // Characters that are still to be replayed after the present one.
-    const std::deque<CharacterType>& UnmatchedVipCharacters() const { return _unmatchedVipCharacters; }
+    // Whose loops are still to be replayed after the present one, in order.
+    std::vector<CharacterType> UnmatchedVipCharacters() const;
 
     bool IsVipLoop(int loopIndex) const;
+    // Where the present loop leads if no VIP loop is declined.
+    int NextLoopIndex() const;
 
     void NextLevel();
     // Begins the next loop, or the one after it if that is a VIP loop to be skipped. Loops without art are passed over.
     void NextLoop(bool isVip, bool skipVip, CharacterType finished);
+    // From a loop that isn't there, or has no art, on to one that can be shown. False if it stays where it is.
+    bool LeaveMissingLoop();
 
 private:
-    void QueueUnmatchedCharacters();
+    void GoOnFrom(int loop);
     void StartAgain();
+    std::vector<int> LeftOutLoops(int first) const;
 
     LevelData _data;
-    std::deque<CharacterType> _unmatchedVipCharacters;
 };
 
 } // namespace Tarmora

@@ -15,7 +15,6 @@ namespace Tarmora
 std::optional<Ambrell::SceneReference> SceneInfo::GetSceneReferenceByLevel(int loopIndex, int levelIndex)
 {
     const SceneLoader& loops = SceneLoader::Instance();
-    const GameModeConfigs::Configs& configs = GameModeConfigs::Instance().GameModes();
     LevelRoad road = LevelController::Road();
     CharacterType character = PlayerData::CharacterType();
     bool isNewLoop = false;
@@ -26,17 +25,16 @@ std::optional<Ambrell::SceneReference> SceneInfo::GetSceneReferenceByLevel(int l
         steps += 2 * (loop.CountModes() + 1);
     for (; steps >= 0; --steps) {
         const std::optional<GameModes> mode = loops.GetGameMode(loopIndex, levelIndex);
-        const Engine::Ref<BaseGameModeConfig>* config = mode ? configs.Find(*mode) : nullptr;
-        if (config && *config && (*config)->Scene().BuildIndex() != -1) {
+        if (const auto scene = mode ? GameModeConfigs::SceneOf(*mode) : std::nullopt) {
             LevelController::SetRoad(std::move(road));
             if (isNewLoop)
                 LevelController::BeginLoop();
-            return (*config)->Scene();
+            return scene;
         }
 
         const int oldLevel = road.Data().LevelNumber;
         road.NextLevel();
-        if (!config) {
+        if (!mode || !GameModeConfigs::Instance().GameModes().Contains(*mode)) {
             Engine::Log::Error(Engine::Format("[SceneInfo] Scene with index {0} not found!", levelIndex));
             if (LevelController::CycleLevelsIsOver(oldLevel, road.Data().LevelLoop)) {
                 road.NextLoop(road.IsVipLoop(road.Data().LevelLoop + 1), true, character);

@@ -64,7 +64,8 @@ std::optional<QuorvikGameConfig> Quorvik::GameSettings()
     if (!file)
         return {};
     try {
-        return Engine::FromJson<QuorvikGameConfig>(file.Bytes);
+        const Engine::DataFile settings("RemoteConfig.json", file.Bytes);
+        return Engine::FromJson<std::optional<QuorvikGameConfig>>(settings.Root());
     } catch (const Engine::MalformedData& error) {
         Engine::Log::Error(error.what());
         return {};

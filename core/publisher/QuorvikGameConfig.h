@@ -2,16 +2,17 @@
 
 #include "engine/objects/Fields.h"
 
+#include <optional>
 #include <string>
 
-// What the publisher changes of the game from afar. The texts are JSON; an empty one changes nothing.
+// What the publisher changes of the game from afar. The texts are JSON; what is absent stays as it is.
 struct QuorvikGameConfig
 {
-    std::string LevelsList;
+    std::optional<std::string> LevelsList;
     float NoThanksTextDelay = 1.25f;
     float NoThanksTextFade = 0.9f;
-    std::string GameConfig;
-    std::string GameMechanicsConfig;
+    std::optional<std::string> GameConfig;
+    std::optional<std::string> GameMechanicsConfig;
 
     static void Describe(Engine::Fields<QuorvikGameConfig>& fields);
 };

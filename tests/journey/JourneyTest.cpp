@@ -19,6 +19,7 @@
 #include <filesystem>
 #include <iostream>
 #include <optional>
+#include <set>
 
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -221,6 +222,40 @@ TEST_F(JourneyTest, TheWholeGameIsPlayedByTouches)
               std::ranges::count(SceneLoader::Instance().AllModesList(), true, &SettingModel::Vip));
     EXPECT_EQ(Met("RateUsMessageBox"), 1);
     PlayLoop(0);
+}
+
+// Levels are skipped here: it is about the way from one to the next.
+TEST_F(JourneyTest, EveryLevelIsSeenOnceThoughNoVipGuestIsInvited)
+{
+    Guest.Answers["VipLoopPopup"] = {{"NoThanks"}};
+    std::vector<std::string> seen;
+    const auto skipLoop = [&] {
+        Launch();
+        GoToMenu();
+        const int levels = SceneLoader::Instance().CountLevelsInCycle(LevelController::LevelLoop());
+        for (int level = 0; level < levels; ++level) {
+            Guest.GoUntil(&Traveller::IsInLevel);
+            seen.push_back(LevelName());
+            Thumb.Tap("GamePlayPage/Skip");
+            Thumb.WaitUntil([] { return !Traveller::IsInLevel(); });
+        }
+        GoToMenu();
+    };
+    skipLoop();
+    const std::string first = seen.front();
+    const std::vector<SettingModel> loops = SceneLoader::Instance().AllModesList();
+    for (int loop = 1; loop < (IsSanitized ? 4 : std::ssize(loops)); ++loop)
+        skipLoop();
+
+    EXPECT_THAT(std::set(seen.begin(), seen.end()), testing::SizeIs(seen.size())) << "a level came twice";
+    if (IsSanitized)
+        return;
+    std::size_t levels = 0;
+    for (const SettingModel& loop : loops)
+        levels += loop.LevelData.size();
+    EXPECT_EQ(seen.size(), levels);
+    EXPECT_EQ(Met("VipLoopPopup"), std::ranges::count(loops, true, &SettingModel::Vip));
+    EXPECT_EQ(LevelName(), first);
 }
 
 } // namespace Tarmora::Test

@@ -21,24 +21,6 @@ namespace
 constexpr int Glance = 10;
 constexpr int LongestWait = 60 * 60;
 
-// The ends of buttons' paths; the first that can be pressed is.
-using Buttons = std::vector<std::string>;
-
-// The answers to each view, which take turns. Other views go away by themselves.
-const std::map<std::string, std::vector<Buttons>> Answers = {
-    {"MainPage", {{"PlayButton"}}},
-    {"WheelPage", {{"Spin"}, {"CommonWheel/Spin", "NoThanks"}}},
-    {"GiftVictoryPopup", {{"OpenForStars", "OpenForVideo"}, {"OpenForStars", "OpenForVideo"}, {"NoThanks"}}},
-    {"RoulettePopup", {{"PlainStars"}, {"Multiply"}}},
-    {"VipLoopPopup", {{"Invite"}}},
-    {"ChancePopup", {{"NoThanks"}, {"Retry", "RetryForVideo"}}},
-    {"AirplaneSeatUpgradePopup", {{"NoThanks"}, {"Upgrade"}}},
-    {"CardSpecialOfferPopup", {{"NoThanks"}, {"Claim"}}},
-    {"SettingsPopup", {{"Close"}}},
-    {"RateUsMessageBox", {{"Yes"}, {"No"}}},
-    {"InternetCheckMessageBox", {{"Close"}}},
-};
-
 Ref<View> TopView()
 {
     if (const Ref<View> box = MessageBoxManager::Top())

@@ -17,6 +17,7 @@ namespace
 
 using enum CharacterType;
 
+using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
@@ -34,6 +35,17 @@ struct ConfigTest : CoreWorld
         const Engine::Task<> task = RemoteController::Init();
         Engine::Frame::Run();
         ASSERT_TRUE(task.IsFinished());
+    }
+
+    // Loops of one level each. "FindPair" is the one game that there is.
+    void WriteOwn(const std::vector<CharacterType>& characters)
+    {
+        std::vector<TestLoop> loops;
+        for (const CharacterType character : characters)
+            loops.push_back({character, "FindPair"});
+        WriteLoops(loops);
+        WriteArt({Rock, Lady, Korean});
+        WriteModes({GameModes::FindPair});
     }
 };
 
@@ -82,8 +94,7 @@ TEST_F(ConfigTest, QueriesPastTheEndsAreEmpty)
 
 TEST_F(ConfigTest, SettingsFromAfarReplaceTheGamesOwn)
 {
-    WriteLoops({{Rock, "FindPair"}});
-    WriteArt({Rock, Lady, Korean});
+    WriteOwn({Rock});
     Write("Config/GameConfig.json", R"({"type": "Tarmora.GameConfig", "_gameData": {"ShowSkipButton": true},
         "_gameMechanicsConfig": [{"GameMode": "Dialog", "ShowBanner": true}]})");
     // The player was replaying a loop that the game doesn't know by itself.
@@ -92,7 +103,7 @@ TEST_F(ConfigTest, SettingsFromAfarReplaceTheGamesOwn)
 
     QuorvikGameConfig record;
     record.LevelsList = R"({"Items": [{"CharacterType": 1}, {"CharacterType": 13, "Vip": true,
-        "LevelData": [{"GameMode": 13, "OptionIndex": 2, "IsReward": true}],
+        "LevelData": [{"GameMode": 12, "OptionIndex": 2, "IsReward": true}, {"GameMode": 99}],
         "Rewards": [{"Type": 4, "GiftSpriteName": 3}]}, {"CharacterType": 5}]})";
     record.GameConfig = R"({"StartingBannerLevel": 3, "Unknown": 1})";
     record.GameMechanicsConfig = R"({"Items": [{"GameMode": 12, "ShowBanner": true}, {"GameMode": 12}]})";
@@ -114,9 +125,64 @@ TEST_F(ConfigTest, SettingsFromAfarReplaceTheGamesOwn)
     EXPECT_THAT(Errors(), IsEmpty());
 }
 
+TEST_F(ConfigTest, APlaceBeyondTheSequenceLeadsOnToALoopThatExists)
+{
+    struct
+    {
+        LevelData Place;
+        std::string Characters; // of the loops from afar
+        int Loop;
+    } const cases[] = {
+        {{2, 1, 3, 9, {Rock, Lady}, false}, R"({"CharacterType": 1}, {"CharacterType": 13})", 0},
+        {{2, 1, 3, 9, {Rock, Lady}, false}, R"({"CharacterType": 1}, {"CharacterType": 5})", 1},
+        {{2, 1, 3, 9, {Rock, Lady}, true}, R"({"CharacterType": 1}, {"CharacterType": 5})", 0},
+        // Nobody knows character 99.
+        {{1, 1, 3, 9, {Rock}, false}, R"({"CharacterType": 1}, {"CharacterType": 99}, {"CharacterType": 5})", 2},
+        {{2, 1, 3, 9, {Rock, Lady}, false}, R"({"CharacterType": 99}, {"CharacterType": 1})", 1},
+    };
+    WriteOwn({Rock, Lady, Korean});
+    for (const auto& [place, characters, loop] : cases) {
+        SCOPED_TRACE(characters);
+        SaveManager::Save(LevelController::Path(), place);
+        Start();
+        PlayerData::AddReward(Korean, RewardType::KoreanHelmet, 0);
+        std::string list = characters;
+        for (std::size_t end = 0; (end = list.find('}', end)) != std::string::npos; end += 40)
+            list.insert(end, R"(, "LevelData": [{"GameMode": 12}])");
+        QuorvikGameConfig record;
+        record.LevelsList = R"({"Items": [)" + list + "]}";
+        Receive(record);
+        EXPECT_EQ(LevelController::LevelLoop(), loop);
+        EXPECT_EQ(LevelController::LevelNumber(), 0);
+        EXPECT_EQ(LevelController::GlobalLevel(), 10);
+        EXPECT_EQ(SavedLevel().LevelLoop, loop);
+        EXPECT_THAT(SavedPlayer().Rewards, IsEmpty());
+    }
+    EXPECT_THAT(Errors(), IsEmpty());
+}
+
+TEST_F(ConfigTest, NoSettingFromAfarKeepsThePlayerFromGoingOn)
+{
+    WriteOwn({Rock});
+    QuorvikGameConfig record;
+    record.LevelsList =
+        R"({"Items": [{"CharacterType": 1, "Rewards": [{"Type": 99, "GiftSpriteName": -1}, {}], "LevelData": [
+        {"GameMode": 12, "IsReward": true}, {"GameMode": 12, "IsReward": true}]}]})";
+    record.NoThanksTextDelay = 1e9;
+    record.NoThanksTextFade = 0;
+    Receive(record);
+    const RewardModel gift = SceneLoader::Instance().GetRewardModel(0, 0).value();
+    EXPECT_EQ(gift.Type, RewardType()) << "nobody pays for what isn't there";
+    EXPECT_EQ(gift.GiftSpriteName, GiftSpriteName());
+    EXPECT_FALSE(SceneLoader::Instance().GetRewardModel(0, 1));
+    EXPECT_THAT(Engine::LogTexts::All(), Contains(HasSubstr("The last level of Rock's loop can't have a reward")));
+    EXPECT_LE(RemoteController::NoThanksTextDelay(), 5);
+    EXPECT_GT(RemoteController::NoThanksTextFade(), 0.2f);
+}
+
 TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
 {
-    WriteLoops({{Rock, "FindPair"}});
+    WriteOwn({Rock});
     Write("Config/GameConfig.json", R"({"type": "Tarmora.GameConfig", "_gameData": {"ShowSkipButton": true},
         "_gameMechanicsConfig": [{"GameMode": "Dialog", "ShowBanner": true}]})");
     const auto unparsed =
@@ -130,11 +196,17 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
         EXPECT_TRUE(GameConfig::Instance().GameMechanicsConfig().Contains(GameModes::Dialog));
     };
     Receive({});
-    EXPECT_THAT(Errors(), unparsed);
+    EXPECT_THAT(Errors(), IsEmpty()) << "what is absent is no mistake";
     expectOwn();
-    Receive({.LevelsList = R"({"Items": [{}, {"Vip": true}]})", .GameConfig = "[]", .GameMechanicsConfig = "null"});
-    EXPECT_THAT(Errors(), unparsed);
-    expectOwn();
+    for (const char* levels : {"", R"({"Items": [{}, {"Vip": true}]})",
+                               R"({"Items": [{"CharacterType": 1, "LevelData": [{"GameMode": 99}]},
+                                             {"CharacterType": 99, "LevelData": [{"GameMode": 12}]}]})"})
+    {
+        Receive(
+            {.LevelsList = levels, .GameConfig = *levels ? "[]" : "", .GameMechanicsConfig = *levels ? "null" : ""});
+        EXPECT_THAT(Errors(), unparsed);
+        expectOwn();
+    }
     Receive({.LevelsList = R"({"Items": [)", .GameConfig = "{", .GameMechanicsConfig = "?"});
     EXPECT_THAT(Errors(), malformed);
     expectOwn();
@@ -152,6 +224,8 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
     }
 
     // No record at all.
+    ASSERT_TRUE(Engine::Files::Replace(Engine::Files::DataFolder() + "/RemoteConfig.json", "null"));
+    Update();
     std::filesystem::remove(Engine::Files::DataFolder() + "/RemoteConfig.json");
     Update();
     EXPECT_THAT(Errors(), IsEmpty());

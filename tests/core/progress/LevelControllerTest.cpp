@@ -4,7 +4,10 @@
 #include "core/progress/SceneInfo.h"
 #include "tests/core/CoreWorld.h"
 
+#include <algorithm>
+#include <bit>
 #include <gmock/gmock.h>
+#include <iterator>
 
 namespace Tarmora
 {
@@ -108,6 +111,35 @@ TEST_F(LevelControllerTest, CharactersThatWereLeftOutAreReplayed)
     EXPECT_EQ(LevelController::LevelLoop(), 3);
     LevelController::IncrementLoop(false, false);
     EXPECT_EQ(SavedLevel(), (LevelData{0, 0, 5, 1, {}, false}));
+}
+
+TEST_F(LevelControllerTest, WhateverIsDeclinedEachLoopHasItsTurnOnceInARound)
+{
+    const std::vector<TestLoop> loops = {{Rock, "FindPair"},         {Lady, "FindPair", true}, {Korean, "FindPair"},
+                                         {Velmor, "FindPair", true}, {Rock, "FindPair"},       {Lady, "FindPair", true},
+                                         {Korean, "FindPair"},       {Lady, "FindPair", true}};
+    StartWith(loops);
+    for (int declined = 0; declined < 16; ++declined) {
+        SCOPED_TRACE(declined);
+        std::vector<int> played, replayed;
+        for (int offers = 0; played.empty() || LevelController::LevelLoop() != 0;) {
+            const int loop = LevelController::LevelLoop();
+            (LevelController::AllCyclesCompleted() ? replayed : played).push_back(loop);
+            ASSERT_LE(played.size() + replayed.size(), loops.size());
+            Start();
+            const bool isOffered = SceneLoader::Instance().IsVipLoop(loop + 1);
+            const bool isDeclined = isOffered && (declined >> offers++ & 1);
+            const CharacterType next = LevelController::GetNextCharacterCycle();
+            LevelController::IncrementLoop(isOffered, isDeclined);
+            if (!isDeclined)
+                EXPECT_EQ(PlayerData::CharacterType(), next) << "after loop " << loop;
+        }
+        EXPECT_TRUE(std::ranges::is_sorted(played));
+        EXPECT_TRUE(std::ranges::is_sorted(replayed));
+        EXPECT_EQ(std::ssize(replayed), std::popcount(static_cast<unsigned>(declined)));
+        std::ranges::copy(replayed, std::back_inserter(played));
+        EXPECT_THAT(played, testing::UnorderedElementsAre(0, 1, 2, 3, 4, 5, 6, 7));
+    }
 }
 
 TEST_F(LevelControllerTest, LevelsThatCannotBePlayedArePassedOver)
