@@ -88,7 +88,12 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
     param->Add(GiftVictoryPopup::RewardKey, SceneLoader::Instance().GetRewardModel(level.Loop, level.Level));
     param->Add(GiftVictoryPopup::AdsButtonKey, [this] { _page->Leave(); });
     param->Add(GiftVictoryPopup::StarsButtonKey, [this] { _page->Leave(); });
-    param->Add(GiftVictoryPopup::CancelButtonKey, [this, level] { LoadNextLevel(level, true).Forget(); });
+    param->Add(GiftVictoryPopup::CancelButtonKey, [this, level] {
+        // There is nothing left to win here. The end of a loop is saved with the next one's beginning.
+        if (!level.IsLast)
+            SaveProgress();
+        LoadNextLevel(level, true).Forget();
+    });
     param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
     param->Close.Add(*this, [isCompleted] { isCompleted.Raise(); });
     PopupManager::Open<GiftVictoryPopup>(param);

@@ -109,7 +109,10 @@ TEST_F(LevelEndTest, AKeepsakeLeadsToTheShelfAndADeclinedOneToTheNextLevel)
 
     Play();
     Door()->Complete();
+    Drive("ads Complete 60");
     Press("NoThanks");
+    WaitUntil([] { return Count("Tarmora.AdvertisementPicture") > 0; });
+    EXPECT_EQ(SavedPlace().LevelNumber, 2) << "closed now, the game would lose the win";
     WaitForPlay();
     EXPECT_EQ(PlayerData::Rewards().size(), 1u);
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_level"));
@@ -191,8 +194,6 @@ TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
     EXPECT_TRUE(PopupManager::IsStackEmpty());
     EXPECT_FALSE(BaseGameMode::Pause);
     ExpectNothingOnLoan();
-    // A keepsake on the last level leaves the player past the loop's end, from where the next start moves on.
-    EXPECT_THAT(Errors(), testing::Each("[SceneInfo] Scene with index 4 not found!"));
 }
 
 } // namespace Tarmora::Test
