@@ -1,6 +1,9 @@
 #include "app/Options.h"
 
 #include "core/debug/DebugService.h"
+#include "core/progress/LevelController.h"
+#include "core/progress/PlayerData.h"
+#include "core/saves/Settings.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Files.h"
@@ -9,6 +12,7 @@
 #include "engine/platform/Screen.h"
 #include "engine/platform/Text.h"
 
+#include <algorithm>
 #include <filesystem>
 
 namespace Skyquay
@@ -44,18 +48,20 @@ std::optional<LevelChoice> ParseLevel(std::string_view text)
     return mode && index && *index >= 0 ? std::optional(LevelChoice{*mode, *index}) : std::nullopt;
 }
 
-// Dropping the progress empties the data folder, so it has to be new, empty, or one that the game has used before.
+// Saves don't belong among other things. The folder is new, empty, or one that the game has used before.
 bool MayHoldData(const std::filesystem::path& folder)
 {
+    using namespace Tarmora;
+    constexpr std::string_view Saves[] = {Settings::FileName, LevelController::FileName, PlayerData::FileName};
     std::error_code none;
     bool isEmpty = true;
     for (const auto& entry : std::filesystem::directory_iterator(folder, none)) {
         const std::filesystem::path& path = entry.path();
-        const bool isEngines = path.filename() == Engine::Files::EngineFolder;
-        if (path.extension() == ".byte" || path.filename() == "RemoteConfig.json" ||
-            (isEngines && exists(path / "preferences.json", none)))
+        const std::string name = path.filename();
+        if (std::ranges::count(Saves, name) > 0 ||
+            (name == Engine::Files::EngineFolder && (is_empty(path, none) || exists(path / "preferences.json", none))))
             return true;
-        isEmpty &= isEngines && is_empty(path, none);
+        isEmpty &= name == "RemoteConfig.json";
     }
     return isEmpty;
 }
@@ -151,6 +157,8 @@ void Options::Apply() const
     if (DataFolder)
         if (const Engine::FileResult result = Engine::Files::SetDataFolder(*DataFolder); !result)
             throw WrongOption("--data: " + result.Error);
+    if (!Engine::Files::LockDataFolder())
+        throw WrongOption("The game is already running with the data in " + Engine::Files::DataFolder());
 }
 
 } // namespace Skyquay

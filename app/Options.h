@@ -34,7 +34,8 @@ struct Options
     // Throws WrongOption.
     static Options Parse(std::span<char* const> arguments);
 
-    // Sets the platform and the debug service as asked, after the platform was connected or reset. Throws WrongOption.
+    // Sets the platform and the debug service as asked, after the platform was connected or reset. Throws WrongOption,
+    // also if the data folder is in use by another running game.
     void Apply() const;
 
     bool WantsHelp = false;

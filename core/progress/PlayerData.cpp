@@ -28,7 +28,7 @@ int Balance(std::int64_t old, std::int64_t change)
 
 PlayerData::Model& PlayerData::_data = Engine::Static<Model>();
 
-std::string PlayerData::Path() { return Engine::Files::DataFolder() + "/PlayerData.byte"; }
+std::string PlayerData::Path() { return Engine::Files::DataFolder() + "/" + std::string(FileName); }
 
 void PlayerData::Init()
 {

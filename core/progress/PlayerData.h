@@ -48,6 +48,7 @@ public:
 
     // Once, after LevelController::Init.
     static void Init();
+    static constexpr std::string_view FileName = "PlayerData.byte";
     static std::string Path();
     static void SaveData();
 

@@ -6,6 +6,7 @@
 #include <exception>
 #include <filesystem>
 #include <set>
+#include <vector>
 
 namespace Tarmora
 {
@@ -30,7 +31,29 @@ bool SetAside(const std::string& path)
     return !error;
 }
 
+// "LevelData.byte.unreadable3"
+bool WasSetAside(std::string_view name, const std::string& path)
+{
+    const std::string first = path + std::string(SaveManager::AsideEnding);
+    return name.starts_with(first) && name.find_first_not_of("0123456789", first.size()) == std::string_view::npos;
+}
+
 } // namespace
+
+void SaveManager::Delete(const std::string& path)
+{
+    std::vector<std::string> doomed{path};
+    std::error_code none;
+    for (const auto& entry : std::filesystem::directory_iterator(std::filesystem::path(path).parent_path(), none))
+        if (WasSetAside(entry.path().native(), path))
+            doomed.push_back(entry.path());
+    for (const std::string& file : doomed) {
+        if (const Engine::FileResult result = Engine::Files::Delete(file); !result)
+            Engine::Log::Error("[SaveManager] " + result.Error);
+        else
+            unreadPaths.erase(file);
+    }
+}
 
 void SaveManager::Write(const std::string& path, const std::string& bytes)
 {

@@ -51,6 +51,9 @@ public:
         return record;
     }
 
+    // With the broken ones that were set aside from there.
+    static void Delete(const std::string& path);
+
 private:
     static void Write(const std::string& path, const std::string& bytes);
     static void Read(const std::string& path, const std::function<void(const std::string& bytes)>& decode);

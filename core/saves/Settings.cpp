@@ -1,14 +1,16 @@
 #include "core/saves/Settings.h"
 
 #include "core/VibrationManager.h"
+#include "core/progress/LevelController.h"
+#include "core/progress/PlayerData.h"
 #include "core/saves/SaveManager.h"
 #include "engine/platform/Files.h"
-#include "engine/platform/Log.h"
+#include "engine/platform/Preferences.h"
 
 namespace Tarmora
 {
 
-std::string Settings::Path() { return Engine::Files::DataFolder() + "/SaveData.byte"; }
+std::string Settings::Path() { return Engine::Files::DataFolder() + "/" + std::string(FileName); }
 
 void Settings::Init()
 {
@@ -31,8 +33,9 @@ void Settings::SetIsVibrationOn(bool value)
 
 void Settings::Reset()
 {
-    if (const Engine::FileResult result = Engine::Files::ClearDataFolder(); !result)
-        Engine::Log::Error("[Settings] " + result.Error);
+    for (const std::string& path : {Path(), LevelController::Path(), PlayerData::Path()})
+        SaveManager::Delete(path);
+    Engine::Preferences::DeleteAll();
 }
 
 } // namespace Tarmora

@@ -22,13 +22,14 @@ class Settings
 {
 public:
     static void Init();
+    static constexpr std::string_view FileName = "SaveData.byte";
     static std::string Path();
 
     static bool IsVibrationOn() { return _data.IsVibrationOn; }
     static void SetIsVibrationOn(bool value);
 
-    // Deletes everything that the game has saved, preferences too. What is in memory stays, and is written with the
-    // next change.
+    // Deletes everything that the game has saved, preferences too, and nothing else in the data folder. What is in
+    // memory stays, and is written with the next change.
     static void Reset();
 
 private:

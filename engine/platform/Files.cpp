@@ -10,10 +10,11 @@
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
+#include <optional>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 #include <utility>
-#include <vector>
 
 namespace fs = std::filesystem;
 
@@ -22,28 +23,6 @@ namespace Engine::Files
 
 namespace
 {
-
-struct State
-{
-    std::string DataFolder;
-    std::string TemporaryFolder;
-    std::string AssetFolder;
-    bool IsDataFolderClosed = false;
-
-    State() = default;
-    State(const State&) = delete;
-    State& operator=(const State&) = delete;
-    ~State() { DeleteTemporaryFolder(); }
-
-    void DeleteTemporaryFolder()
-    {
-        std::error_code ignored;
-        if (!TemporaryFolder.empty())
-            fs::remove_all(std::exchange(TemporaryFolder, {}), ignored);
-    }
-};
-
-State state;
 
 class OpenFile
 {
@@ -55,6 +34,8 @@ public:
 
     bool IsOpen() const { return _descriptor >= 0; }
     bool Flush() const { return fsync(_descriptor) == 0; }
+    // Against everybody else who opens it, until it is closed.
+    bool Lock() const { return flock(_descriptor, LOCK_EX | LOCK_NB) == 0; }
     bool Close() { return _descriptor < 0 || close(std::exchange(_descriptor, -1)) == 0; }
 
     bool Write(std::string_view bytes) const
@@ -87,9 +68,35 @@ private:
     int _descriptor;
 };
 
+struct State
+{
+    std::string DataFolder;
+    std::string TemporaryFolder;
+    std::string AssetFolder;
+    bool IsDataFolderClosed = false;
+    std::optional<OpenFile> Lock;
+
+    State() = default;
+    State(const State&) = delete;
+    State& operator=(const State&) = delete;
+    ~State() { DeleteTemporaryFolder(); }
+
+    void DeleteTemporaryFolder()
+    {
+        std::error_code ignored;
+        if (!TemporaryFolder.empty())
+            fs::remove_all(std::exchange(TemporaryFolder, {}), ignored);
+    }
+};
+
+State state;
+
+// Behind the path of a file that is being written.
+constexpr const char* NewEnding = ".new";
+
 FileResult SystemError(const std::string& path) { return {path + ": " + std::strerror(errno)}; }
 
-// The player's home, or a folder around it: nothing that may ever be cleared.
+// The player's home, or a folder around it: no place to leave saves lying about.
 bool HoldsHome(const fs::path& folder)
 {
     const char* const home = std::getenv("HOME");
@@ -137,37 +144,19 @@ FileResult SetDataFolder(std::string_view path)
         return {std::string(path) + ": " + error.message()};
     if (!fs::is_directory(folder, error) || folder == folder.root_path() || HoldsHome(folder))
         return {std::string(path) + " can't be the data folder"};
+    if (folder != state.DataFolder)
+        state.Lock.reset();
     state.DataFolder = folder;
     return {};
 }
 
 void CloseDataFolder() { state.IsDataFolderClosed = true; }
 
-FileResult ClearDataFolder()
+bool LockDataFolder()
 {
-    std::vector<fs::path> doomed;
-    std::error_code error;
-    const auto list = [&](const fs::path& folder) {
-        for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
-            doomed.push_back(entry->path());
-    };
-    const fs::path engineFolder = fs::path(DataFolder()) / EngineFolder;
-    list(DataFolder());
-    if (std::erase(doomed, engineFolder) != 0) {
-        if (fs::is_directory(fs::symlink_status(engineFolder)))
-            list(engineFolder);
-        else
-            doomed.push_back(engineFolder);
-    }
-
-    // One stubborn file doesn't save the others.
-    for (const fs::path& path : doomed) {
-        std::error_code failure;
-        fs::remove_all(path, failure);
-        if (failure)
-            error = failure;
-    }
-    return {error ? DataFolder() + ": " + error.message() : std::string()};
+    // The system forgets the lock with the process, however that ends. Where it can't lock, everybody may go on.
+    state.Lock.emplace(DataFolder(), O_RDONLY | O_DIRECTORY);
+    return state.Lock->Lock() || errno != EWOULDBLOCK;
 }
 
 FileContent Read(const std::string& path)
@@ -190,7 +179,7 @@ FileResult Replace(const std::string& path, std::string_view bytes)
     if (!folder.empty() && (fs::create_directories(folder, error), error))
         return {folder + ": " + error.message()};
 
-    const std::string newPath = path + ".new";
+    const std::string newPath = path + NewEnding;
     OpenFile file(newPath, O_WRONLY | O_CREAT | O_TRUNC);
     if (!file.IsOpen())
         return SystemError(newPath);
@@ -204,6 +193,14 @@ FileResult Replace(const std::string& path, std::string_view bytes)
     const OpenFile parent(folder.empty() ? "." : folder, O_RDONLY | O_DIRECTORY);
     if (parent.IsOpen())
         parent.Flush();
+    return {};
+}
+
+FileResult Delete(const std::string& path)
+{
+    for (const std::string& file : {path, path + NewEnding})
+        if (unlink(file.c_str()) != 0 && errno != ENOENT && errno != ENOTDIR)
+            return SystemError(file);
     return {};
 }
 
@@ -228,6 +225,7 @@ void UsePlayersFolder()
 
 void Reset()
 {
+    state.Lock.reset();
     state.DeleteTemporaryFolder();
     state.DataFolder.clear();
     state.AssetFolder.clear();

@@ -41,8 +41,8 @@ FileResult SetDataFolder(std::string_view path);
 // The folder inside the data folder that belongs to the engine itself.
 inline constexpr std::string_view EngineFolder = "Engine";
 
-// Deletes everything in the data folder. The engine's own folder stays, emptied. Links are deleted, not followed.
-FileResult ClearDataFolder();
+// Keeps the data folder for this process, as long as it lives and takes no other one. False if another process has it.
+[[nodiscard]] bool LockDataFolder();
 // Replace fails for everything in the data folder from now on, until a data folder is set again.
 void CloseDataFolder();
 
@@ -50,6 +50,8 @@ FileContent Read(const std::string& path);
 
 // The file has its old or its new content, whole, whenever the process or the machine stops. Missing folders are made.
 FileResult Replace(const std::string& path, std::string_view bytes);
+// With what a Replace that was killed has left. It is no error if there is no such file. A folder is never deleted.
+FileResult Delete(const std::string& path);
 
 // What the game was delivered with, found above the program's own folder; the path counts from there.
 const std::string& AssetFolder();

@@ -122,6 +122,10 @@ void Delete(std::string_view key)
     }
 }
 
-void DeleteAll() { Save({}); }
+void DeleteAll()
+{
+    if (const FileResult result = Files::Delete(Path()); !result)
+        Log::Error("Preferences not deleted: " + result.Error);
+}
 
 } // namespace Engine::Preferences

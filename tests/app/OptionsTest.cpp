@@ -1,12 +1,17 @@
 #include "app/Options.h"
 
+#include "core/saves/Settings.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Locale.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Random.h"
 #include "engine/platform/Screen.h"
 
+#include <fcntl.h>
+#include <filesystem>
 #include <gmock/gmock.h>
+#include <sys/file.h>
+#include <unistd.h>
 
 namespace Skyquay
 {
@@ -52,11 +57,9 @@ TEST(OptionsTest, SetThePlatform)
 
 TEST(OptionsTest, TheDataFolderIsNobodyElses)
 {
-    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},
-                                                  {"RemoteConfig.json", true},
-                                                  {"Engine/preferences.json", true},
-                                                  {"Engine/Camera.cpp", false},
-                                                  {"README.md", false}};
+    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},          {"RemoteConfig.json", true},
+                                                  {"Engine/preferences.json", true}, {"notes.byte", false},
+                                                  {"Engine/Camera.cpp", false},      {"README.md", false}};
     for (const auto& [file, isTaken] : cases) {
         SCOPED_TRACE(file);
         Engine::Platform::Reset();
@@ -65,13 +68,32 @@ TEST(OptionsTest, TheDataFolderIsNobodyElses)
         const Options options = Parse({"--data", folder});
         if (isTaken) {
             options.Apply();
-            ASSERT_TRUE(Engine::Files::ClearDataFolder());
+            Tarmora::Settings::Reset();
             EXPECT_NO_THROW(options.Apply());
         } else {
             EXPECT_THROW(options.Apply(), WrongOption);
         }
         EXPECT_EQ(Engine::Files::DataFolder() == folder, isTaken);
     }
+    Engine::Platform::Reset();
+}
+
+TEST(OptionsTest, ASecondGameOnTheSameDataIsRefused)
+{
+    Engine::Platform::Reset();
+    const std::string folder = Engine::Files::DataFolder() + "/saves";
+    std::filesystem::create_directory(folder);
+    const int other = open(folder.c_str(), O_RDONLY);
+    ASSERT_EQ(flock(other, LOCK_EX), 0);
+    const Options options = Parse({"--data", folder});
+    try {
+        options.Apply();
+        ADD_FAILURE();
+    } catch (const WrongOption& error) {
+        EXPECT_THAT(error.what(), testing::HasSubstr("already running"));
+    }
+    close(other);
+    EXPECT_NO_THROW(options.Apply());
     Engine::Platform::Reset();
 }
 

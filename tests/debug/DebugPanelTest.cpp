@@ -3,6 +3,7 @@
 #include "core/debug/DebugService.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "core/saves/Settings.h"
 #include "debug/DebugOptions.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Pointer.h"
@@ -305,8 +306,9 @@ TEST_F(DebugPanelTest, DroppedProgressIsNotSavedAgain)
     LevelController::SaveData();
     PlayerData::SaveData();
     EXPECT_EQ(Errors().size(), 2);
-    for (const auto& file : std::filesystem::recursive_directory_iterator(Files::DataFolder()))
-        EXPECT_TRUE(file.is_directory()) << file.path();
+    for (const std::string& path : {LevelController::Path(), PlayerData::Path(), Settings::Path()})
+        EXPECT_FALSE(std::filesystem::exists(path)) << path;
+    EXPECT_TRUE(std::filesystem::exists(Files::AssetFolder() + "/Door.json")) << "this is in the data folder too";
 }
 
 } // namespace Tarmora::Test

@@ -27,6 +27,7 @@ using testing::Field;
 using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::StartsWith;
+using testing::UnorderedElementsAreArray;
 
 struct SettingsTest : testing::Test
 {
@@ -112,19 +113,27 @@ TEST_F(SettingsTest, WhatCannotBeWrittenIsWrittenNextTime)
     EXPECT_TRUE(Saved());
 }
 
-TEST_F(SettingsTest, ResetDeletesWhatWasSaved)
+TEST_F(SettingsTest, ResetDeletesWhatWasSavedAndNothingElse)
 {
+    const std::string theirs[] = {"LevelData.byte.unreadable.txt", "RemoteConfig.json", "folder/PlayerData.byte",
+                                  "notes.byte"};
+    for (const std::string& name : theirs)
+        ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/" + name, "1"));
+    for (const char* name : {"LevelData.byte", "PlayerData.byte", "PlayerData.byte.new", "PlayerData.byte.unreadable",
+                             "PlayerData.byte.unreadable12"})
+        ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/" + name, "1"));
     Settings::Init();
     Settings::SetIsVibrationOn(false);
     Preferences::SetWhole("LinkShared", 1);
-    ASSERT_TRUE(Files::Replace(Files::DataFolder() + "/folder/file", "1"));
     Settings::Reset();
     EXPECT_FALSE(Preferences::Has("LinkShared"));
     EXPECT_FALSE(Settings::IsVibrationOn());
     std::vector<std::string> left;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::DataFolder()))
-        left.push_back(entry.path().filename());
-    EXPECT_THAT(left, ElementsAre(Files::EngineFolder));
+        if (!entry.is_directory())
+            left.push_back(entry.path().lexically_relative(Files::DataFolder()));
+    EXPECT_THAT(left, UnorderedElementsAreArray(theirs));
+    EXPECT_THAT(Log::Take(), IsEmpty());
 }
 
 } // namespace

@@ -73,27 +73,23 @@ TEST_F(FilesTests, KilledWriterLeavesAWholeFile)
     }
 }
 
-TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
+TEST_F(FilesTests, DeletesFilesAndNothingElse)
+{
+    Write(InData("save"), "1");
+    Write(InData("save.new"), "unfinished");
+    Write(InData("folder/file"), "1");
+    fs::create_symlink(InData("folder/file"), InData("link"));
+    EXPECT_TRUE(Files::Delete(InData("save")));
+    EXPECT_TRUE(Files::Delete(InData("save")));
+    EXPECT_TRUE(Files::Delete(InData("link")));
+    EXPECT_FALSE(Files::Delete(InData("folder")));
+    EXPECT_EQ(std::distance(fs::directory_iterator(Files::DataFolder()), {}), 1);
+    EXPECT_EQ(Files::Read(InData("folder/file")).Bytes, "1");
+}
+
+TEST_F(FilesTests, TheDataFolderIsNeitherTheRootNorTheHome)
 {
     const std::string home = InData("home"), outside = InData("outside");
-    Write(outside + "/precious", "1");
-    fs::create_directories(home + "/folder/below");
-    ASSERT_TRUE(Files::SetDataFolder(home));
-    Write(home + "/Engine/preferences.json", "{}");
-    fs::create_directory_symlink(outside, home + "/folder/link");
-    fs::create_directory_symlink(outside, home + "/link");
-    fs::create_directory_symlink(outside, home + "/Engine/link");
-
-    EXPECT_TRUE(Files::ClearDataFolder());
-    EXPECT_TRUE(fs::is_empty(home + "/Engine"));
-    EXPECT_EQ(std::distance(fs::directory_iterator(home), {}), 1);
-    EXPECT_TRUE(fs::exists(outside + "/precious"));
-
-    fs::remove(home + "/Engine");
-    fs::create_directory_symlink(outside, home + "/Engine");
-    EXPECT_TRUE(Files::ClearDataFolder());
-    EXPECT_TRUE(fs::exists(outside + "/precious"));
-
     EXPECT_FALSE(Files::SetDataFolder(""));
     EXPECT_FALSE(Files::SetDataFolder("/"));
     const std::string before = std::getenv("HOME") ? std::getenv("HOME") : "";
@@ -104,4 +100,34 @@ TEST_F(FilesTests, ClearingStaysInsideAndFollowsNoLinks)
     EXPECT_TRUE(Files::SetDataFolder(home));
     setenv("HOME", before.c_str(), 1);
     EXPECT_EQ(Files::DataFolder(), home);
+}
+
+TEST_F(FilesTests, ALockOnTheDataFolderEndsWithItsProcess)
+{
+    const std::string saves = InData("saves"), others = InData("others");
+    ASSERT_TRUE(Files::SetDataFolder(saves));
+    int answer[2];
+    ASSERT_EQ(pipe(answer), 0);
+    const pid_t holder = fork();
+    if (holder == 0) {
+        const char isLocked = Files::LockDataFolder() ? 'y' : 'n';
+        if (write(answer[1], &isLocked, 1) == 1)
+            pause();
+        _exit(0);
+    }
+    char isLocked = 0;
+    ASSERT_EQ(read(answer[0], &isLocked, 1), 1);
+    close(answer[0]);
+    close(answer[1]);
+    EXPECT_EQ(isLocked, 'y');
+    EXPECT_FALSE(Files::LockDataFolder());
+    ASSERT_TRUE(Files::SetDataFolder(others));
+    EXPECT_TRUE(Files::LockDataFolder());
+
+    kill(holder, SIGKILL);
+    waitpid(holder, nullptr, 0);
+    ASSERT_TRUE(Files::SetDataFolder(saves));
+    // As often as a process likes.
+    EXPECT_TRUE(Files::LockDataFolder());
+    EXPECT_TRUE(Files::LockDataFolder());
 }
