@@ -14,13 +14,14 @@
 namespace Engine
 {
 
-// Gives a test an asset folder of its own.
+// Gives a test an asset folder of its own, in an empty data folder.
 class AssetFolder : public testing::Test
 {
 protected:
     AssetFolder()
     {
         Assets::Reset();
+        Files::Reset();
         Files::SetAssetFolder(Files::DataFolder() + "/assets");
     }
     ~AssetFolder() override
