@@ -17,6 +17,14 @@ namespace Tarmora::StencilDrawing
 using namespace Engine;
 using Ambrell::HapticType;
 
+namespace
+{
+
+// In the views' units: as far as an unhurried finger goes in a frame. The stamps overlap then.
+constexpr float WayBetweenStamps = 0.6f;
+
+} // namespace
+
 void Brush::Describe(Fields<Brush>& fields)
 {
     fields.Add<&Brush::_brushMaterial, &Brush::_rayTransform, &Brush::_roller, &Brush::_head, &Brush::_rotationFactor,
@@ -91,9 +99,9 @@ void Brush::PlayPaintFx()
     _paintFx->Play();
 }
 
-std::optional<Vector3> Brush::PointUnderFinger() const
+std::optional<Vector3> Brush::PointUnder(const Vector2& finger) const
 {
-    const auto hit = Physics::Raycast(Camera()->RayThrough(Pointer::Position()), 50, LayerMask::Of(DragPlaneLayer));
+    const auto hit = Physics::Raycast(Camera()->RayThrough(finger), 50, LayerMask::Of(DragPlaneLayer));
     return hit ? std::optional(hit->Point) : std::nullopt;
 }
 
@@ -101,7 +109,7 @@ void Brush::BeginDrag()
 {
     if (!_isCanDraw)
         return;
-    _startDragPosition = PointUnderFinger().value_or(_startDragPosition);
+    _startDragPosition = PointUnder(Pointer::Position()).value_or(_startDragPosition);
     Drag3D::BeginDrag();
     _lastPosition = Position();
     PlayPaintFx();
@@ -111,16 +119,25 @@ void Brush::OnUpdate()
 {
     if (BaseGameMode::Pause || !_isCanDraw || !IsDragging())
         return;
-    Drag3D::OnUpdate();
-    const Ray down{_rayTransform->Position(), -_rayTransform->Up()};
-    if (const auto hit = Physics::Raycast(down, Physics::Unlimited, LayerMask::Of(DrawLayer)))
-        Paint(hit->Uv);
+    bool hasPainted = false;
+    Pointer::AlongWay(WayBetweenStamps, [&](Vector2 finger) {
+        SetPosition(Move({finger, ZPosition}));
+        const Ray down{_rayTransform->Position(), -_rayTransform->Up()};
+        if (const auto hit = Physics::Raycast(down, Physics::Unlimited, LayerMask::Of(DrawLayer))) {
+            Paint(hit->Uv);
+            hasPainted = true;
+        }
+    });
+    if (hasPainted) {
+        _rumble.Run();
+        ReportProgress();
+    }
     Spin();
 }
 
-Vector3 Brush::Move(const Vector3&)
+Vector3 Brush::Move(const Vector3& mousePosition)
 {
-    const Vector3 point = PointUnderFinger().value_or(Vector3(0));
+    const Vector3 point = PointUnder(Vector2(mousePosition)).value_or(_startDragPosition);
     const Vector3 way = point - std::exchange(_startDragPosition, point);
     return glm::clamp(Position() + way, _bounds.Min, _bounds.Max);
 }
@@ -136,11 +153,13 @@ void Brush::Paint(const Vector2& textureCoordinate)
 {
     _brushMaterial->SetVector("_BrushPos", {textureCoordinate, 0, 0});
     SplatMap::Stamp(_splatMap, *_brushMaterial, SplatFormat);
-    _rumble.Run();
+    _currentProgress = _stencil->PixelController().GetPercentageFilling(textureCoordinate);
+}
 
-    const float coverage = _stencil->PixelController().GetPercentageFilling(textureCoordinate);
-    ChangeProgress(coverage / _stencil->TargetProgress());
-    if (coverage >= _stencil->TargetProgress() && !std::exchange(_isComplete, true)) {
+void Brush::ReportProgress()
+{
+    ChangeProgress(_currentProgress / _stencil->TargetProgress());
+    if (_currentProgress >= _stencil->TargetProgress() && !std::exchange(_isComplete, true)) {
         VibrationManager::Vibrate(HapticType::Success);
         Completed();
     }

@@ -11,12 +11,12 @@
 namespace Tarmora::StencilDrawing
 {
 
-// The paint roller. While it is dragged it makes one stamp a frame on the layer below it: into the splat map that is
-// seen, and into the grid that counts.
+// The paint roller. While it is dragged it makes stamps on the layer below it, all along the finger's way: into the
+// splat map that is seen, and into the grid that counts.
 class Brush final : public Drag3D
 {
 public:
-    // The layer's coverage as a share of its target, after every stamp. It can go beyond 1.
+    // The layer's coverage as a share of its target, after every frame of painting. It can go beyond 1.
     Engine::Event<float> ChangeProgress;
     // The target is reached: once after each StartDraw. Painting may go on.
     Engine::Event<> Completed;
@@ -56,9 +56,10 @@ private:
     Engine::Vector3 Move(const Engine::Vector3& mousePosition) override;
     void EndDrag() override;
 
-    // None if the finger is not over the drag surface.
-    std::optional<Engine::Vector3> PointUnderFinger() const;
+    // On the drag surface; none if the finger is beside it.
+    std::optional<Engine::Vector3> PointUnder(const Engine::Vector2& finger) const;
     void Paint(const Engine::Vector2& textureCoordinate);
+    void ReportProgress();
     void Spin();
 
     // A copy from Init on.
@@ -80,6 +81,7 @@ private:
     Engine::Vector3 _startDragPosition{0, 0, 0}, _lastPosition{0, 0, 0};
     Engine::Tween _sequence;
     float _rollerAngle = 0;
+    float _currentProgress = 0;
     Rumble _rumble;
     bool _isComplete = false;
     bool _isCanDraw = false;

@@ -1,3 +1,4 @@
+#include "engine/platform/Screen.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/StencilDrawing/Player.h"
 
@@ -150,6 +151,38 @@ TEST_F(StencilPlay, TheRollerStaysOnTheLidAndRestsInAPause)
     const Bounds lid = Find<Suitcase>()->CoverCollider->WorldBounds();
     Thumb.MoveTo(Aim::Share(0.01f, 0.01f));
     EXPECT_LT(glm::distance(roller.Position(), Vector3(lid.Max.x, start.y, lid.Max.z)), 0.001f);
+}
+
+TEST_F(StencilPlay, AQuickStrokePaintsAsMuchAsASlowOne)
+{
+    std::vector<float> painted;
+    for (const float speed : {300.0f, 3600.0f}) {
+        Begin(0);
+        Guest.Choose(Dollar);
+        Guest.WaitForRoller();
+        Thumb.Press(Player::Roller());
+        const Bounds area = Player::CurrentPicture().CurrentStencil()->Object().Find<MeshRenderer>()->WorldBounds();
+        const float height = Player::Roller().Position().y;
+        Thumb.MoveTo(Vector3(area.Max.x, height, area.Center().z), speed);
+        Thumb.MoveTo(Vector3(area.Min.x, height, area.Center().z), speed);
+        painted.push_back(LayerBar().Value());
+    }
+    EXPECT_GT(painted.at(0), 0.15f);
+    EXPECT_NEAR(painted.at(1), painted.at(0), 0.02f);
+}
+
+TEST_F(StencilPlay, TheRollerWaitsOnTheLidForAFingerAboveTheHorizon)
+{
+    Begin(0);
+    Guest.Choose(Dollar);
+    Guest.WaitForRoller();
+    const float height = Player::Roller().Position().y;
+    const Vector2 finger = Aim(Player::Roller()).OnScreen();
+    Drive("touch down " + std::to_string(finger.x) + " " + std::to_string(finger.y));
+    Drive("touch move " + std::to_string(finger.x) + " " + std::to_string(-10 * Screen::Height()));
+    Drive("touch up");
+    EXPECT_EQ(Player::Roller().Position().y, height);
+    Guest.PaintLayer();
 }
 
 TEST_F(StencilPlay, TheCompletionWaitsForTheEndOfAPause)
