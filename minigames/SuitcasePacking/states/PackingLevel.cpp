@@ -21,7 +21,8 @@ void PackingLevel::Open()
 {
     _table->SetInteract(true);
     _suitcase->SetActiveLevel(_level);
-    const Vector3 from = _table->SpawnPoint() - Vector3(0, 1.5f, 0);
+    Vector3 from = _table->SpawnPoint();
+    from.y = Thing::PositionY;
     ShowHand().PlayHandMoveAnimation(from, from + Vector3(1, 0, 0), 1);
 }
 

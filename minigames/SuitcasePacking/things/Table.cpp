@@ -1,13 +1,15 @@
 #include "minigames/SuitcasePacking/things/Table.h"
 
 #include "engine/objects/Values.h"
-#include "engine/physics/Physics.h"
 #include "engine/platform/Random.h"
+#include "engine/platform/Screen.h"
 #include "engine/tasks/After.h"
 #include "engine/tweens/TweenSequence.h"
+#include "minigames/SuitcasePacking/things/Heap.h"
+#include "minigames/SuitcasePacking/things/KeepInside.h"
 
 #include <algorithm>
-#include <glm/geometric.hpp>
+#include <cmath>
 
 namespace Tarmora::SuitcasePacking
 {
@@ -18,21 +20,10 @@ using namespace std::chrono_literals;
 namespace
 {
 
-// Steps of the physics, two seconds in all, in which the dropped things come to rest.
-constexpr int SettlingSteps = 120;
 constexpr float StackSpacing = 0.2f;
-// After so many the heap stays as it is, so that loading doesn't take long.
-constexpr int MostPourings = 8;
-// The upward part of a thing's own up: it may lean by about 40 degrees.
-constexpr float LeastUpright = 0.75f;
-// Of the sixteen points that are looked at in the box around a thing.
-constexpr int LeastPointsSeen = 5;
-
-// At least the margin away from both ends; in the middle if there isn't that much room.
-float KeepInside(float value, float low, float high, float margin)
-{
-    return high - low > 2 * margin ? std::clamp(value, low + margin, high - margin) : (low + high) / 2;
-}
+// From the middle of the table to the walls at the sides. The largest thing has room between the nearest ones, and a
+// strip of a window still shows it; behind the farthest ones the table would end.
+constexpr float LeastHalfWidth = 0.9f, MostHalfWidth = 4;
 
 } // namespace
 
@@ -50,38 +41,23 @@ void Table::Init(const std::vector<LazyRef<SceneObject>>& things, const TableInf
     for (const LazyRef<SceneObject>& model : things)
         Spawn(*model.Get()->Get<Thing>());
 
-    std::vector<Ref<Thing>> toPour = _things;
-    for (int round = 0; round < MostPourings && !toPour.empty(); ++round) {
-        Pour(toPour);
-        toPour = _things;
-        std::erase_if(toPour, [this](const Ref<Thing>& thing) { return IsPlainToSee(*thing); });
-    }
-}
-
-void Table::Pour(const std::vector<Ref<Thing>>& things)
-{
-    for (int below = 0; const Ref<Thing>& thing : things) {
+    for (int below = 0; const Ref<Thing>& thing : _things) {
         thing->ResetPose();
         DropObject(*thing, GetRandomPosition(below++));
     }
-    for (int step = 0; step < SettlingSteps; ++step)
-        Physics::Step();
+    Heap(_things, _corners, *_camera).Settle();
+
+    // Held until something is taken, as what leans on something might slip after a while.
+    for (const Ref<Thing>& thing : _things)
+        thing->Hold();
+    Thing::Pressed.Add<&Table::ReleaseHeap>(*this);
 }
 
-bool Table::IsPlainToSee(const Thing& thing) const
+void Table::ReleaseHeap()
 {
-    const Vector3 eye = _camera->Object().Position();
-    const Bounds box = thing.Bounds();
-    int seen = 0;
-    for (const float x : {0.2f, 0.4f, 0.6f, 0.8f}) {
-        for (const float z : {0.2f, 0.4f, 0.6f, 0.8f}) {
-            const Ray sight{eye, glm::normalize(box.Min + box.Size() * Vector3(x, 0.5f, z) - eye)};
-            const std::optional<RayHit> hit = Physics::Raycast(sight, Physics::Unlimited, _camera->Layers());
-            if (hit && &hit->Collider->Object() == &thing.Object())
-                ++seen;
-        }
-    }
-    return thing.Object().Up().y >= LeastUpright && seen >= LeastPointsSeen;
+    for (const Ref<Thing>& thing : Object().FindAll<Thing>(Search::ActiveOnly))
+        if (!thing->IsDragged())
+            thing->EnablePhysics();
 }
 
 void Table::SetLook(const TableInfo::TableData& look)
@@ -93,13 +69,17 @@ void Table::SetLook(const TableInfo::TableData& look)
 
 void Table::FitWallsToScreen()
 {
+    _screen = {Screen::Width(), Screen::Height()};
     const Vector3 surface = _surface->Position();
-    const auto lowerCornerZ = [&](float side) {
-        return _camera->ViewportRay({side, 0}).MeetPlane(surface, {0, 1, 0}).value().z;
+    const float middle = _camera->Object().Position().z;
+    // In a strip of a window the lower edge is so far behind the camera that its corners don't show the table.
+    const auto wayToCorner = [&](float side) {
+        const std::optional<Vector3> corner = _camera->ViewportRay({side, 0}).MeetPlane(surface, {0, 1, 0});
+        return std::clamp(corner ? std::abs(corner->z - middle) : 0, LeastHalfWidth, MostHalfWidth);
     };
     SceneObject &leftWall = _leftWall->Object(), &rightWall = _rightWall->Object();
-    leftWall.SetPositionZ(lowerCornerZ(0) + leftWall.WorldScale().z / 2);
-    rightWall.SetPositionZ(lowerCornerZ(1) - rightWall.WorldScale().z / 2);
+    leftWall.SetPositionZ(middle + wayToCorner(0) + leftWall.WorldScale().z / 2);
+    rightWall.SetPositionZ(middle - wayToCorner(1) - rightWall.WorldScale().z / 2);
 
     const float upper = _frontWall->Bounds().Min.x, bottom = _backWall->Bounds().Max.x;
     const float left = _leftWall->Bounds().Min.z, right = _rightWall->Bounds().Max.z;
@@ -107,6 +87,19 @@ void Table::FitWallsToScreen()
                 .UpperRight = {upper, surface.y, right},
                 .BottomRight = {bottom, surface.y, right},
                 .BottomLeft = {bottom, surface.y, left}};
+}
+
+void Table::OnUpdate()
+{
+    if (_things.empty() || _screen == glm::ivec2(Screen::Width(), Screen::Height()))
+        return;
+    FitWallsToScreen();
+    ReleaseHeap();
+    for (const Ref<Thing>& thing : Object().FindAll<Thing>(Search::ActiveOnly)) {
+        const Engine::Bounds& box = thing->Bounds();
+        if (!thing->IsDragged() && (box.Max.z > _corners.UpperLeft.z || box.Min.z < _corners.UpperRight.z))
+            Heap(_things, _corners, *_camera).LayDown(*thing);
+    }
 }
 
 void Table::Spawn(const Thing& model)
@@ -136,6 +129,19 @@ void Table::DropObject(Thing& thing, const Vector3& position)
     thing.EnablePhysics();
     ++_stack;
     After(100ms, *this, [this] { --_stack; });
+}
+
+void Table::ThingOnKicked(Thing& thing)
+{
+    Vector3 position = GetRandomPosition(_stack);
+    // The nearer to the camera, the less of the table's width is seen.
+    const Vector3 eye = _camera->Object().Position();
+    const float share = (eye.y - position.y) / (eye.y - _corners.UpperLeft.y);
+    const float wayToMiddle = thing.Bounds().Center().z - thing.Object().Position().z;
+    position.z = KeepInside(position.z + wayToMiddle, glm::mix(eye.z, _corners.UpperRight.z, share),
+                            glm::mix(eye.z, _corners.UpperLeft.z, share), thing.Extents().z) -
+                 wayToMiddle;
+    DropObject(thing, position);
 }
 
 Vector3 Table::GetRandomPosition(int thingsBelow) const

@@ -15,8 +15,8 @@ namespace Tarmora::SuitcasePacking
 class Table final : public Engine::Component
 {
 public:
-    // The heap has settled when this returns; what fell on edge or out of sight is dropped again. Without a look the
-    // table keeps its own.
+    // The heap has settled when this returns, and lies still until something is taken from it. Without a look the table
+    // keeps its own.
     void Init(const std::vector<Engine::LazyRef<Engine::SceneObject>>& things, const TableInfo::TableData* tableData);
     void StartGame();
     // Whether the things that aren't packed take touches.
@@ -32,13 +32,13 @@ private:
     void SetLook(const TableInfo::TableData& look);
     void FitWallsToScreen();
     void Spawn(const Thing& model);
-    // Drops these things in their order, and lets the heap settle.
-    void Pour(const std::vector<Engine::Ref<Thing>>& things);
-    // It lies face up, and a good part of it is uncovered.
-    bool IsPlainToSee(const Thing& thing) const;
+    void ReleaseHeap();
+    // A window may change its shape. What is beyond its edge then comes back.
+    void OnUpdate() override;
 
     void ThingOnReleased(Thing& thing) { DropObject(thing, thing.Object().Position()); }
-    void ThingOnKicked(Thing& thing) { DropObject(thing, GetRandomPosition(_stack)); }
+    // It falls where the picture has all of it.
+    void ThingOnKicked(Thing& thing);
     void DropObject(Thing& thing, const Engine::Vector3& position);
     // High over the heap, and over that many things that are falling already.
     Engine::Vector3 GetRandomPosition(int thingsBelow) const;
@@ -51,6 +51,8 @@ private:
     Engine::Ref<Wall> _frontWall, _backWall, _leftWall, _rightWall;
     Engine::Ref<Engine::MeshRenderer> _meshRenderer;
 
+    // For which the walls stand right.
+    glm::ivec2 _screen{0, 0};
     // How many things were dropped in the last tenth of a second.
     int _stack = 0;
     std::vector<Engine::Ref<Thing>> _things;

@@ -21,9 +21,6 @@ using Ambrell::UI::InputPoint;
 namespace
 {
 
-// The height at which things are dragged.
-constexpr float PositionY = 1.4f;
-
 // The flight: seconds for each unit of its way, the rest before the squash, and the height of the puff over its end.
 constexpr float DurationCoefficient = 0.5f;
 constexpr float Duration = 0.25f;
@@ -38,6 +35,9 @@ constexpr Vector3 Stretch{SecondLowerScaleCoefficient, SecondUpperScaleCoefficie
 constexpr float HideCoefficient = 1.05f;
 constexpr float HideDirection = 0.23f;
 constexpr float HideScaleCoefficient = 0.3f;
+
+// What trembles more slowly than this lies still: units and degrees a second.
+constexpr float StillSpeed = 0.005f, StillSpin = 0.5f;
 
 void Puff(const Vector3& position)
 {
@@ -143,9 +143,14 @@ void Thing::EnablePhysics()
     _rigidbody->SetKinematic(false);
 }
 
+bool Thing::IsMoving() const
+{
+    return glm::length(_rigidbody->Velocity()) > StillSpeed || glm::length(_rigidbody->Spin()) > StillSpin;
+}
+
 void Thing::ResetPose()
 {
-    _rigidbody->SetKinematic(true);
+    Hold();
     Object().SetRotation(_startRotation);
 }
 

@@ -18,6 +18,9 @@ namespace Tarmora::SuitcasePacking
 class Thing : public Entity, public Ambrell::UI::IHoldable
 {
 public:
+    // The height at which things are dragged.
+    static constexpr float PositionY = 1.4f;
+
     // Any thing that may be dragged was touched. Emptied when any thing is destroyed.
     static inline Engine::Event<Thing&> Pressed;
     // It was let go, and no layer took it.
@@ -46,6 +49,11 @@ public:
     void OnRemoved();
     void TeleportToTable() { Kicked(*this); }
     void EnablePhysics();
+    // It stays where it is, whatever it leans on.
+    void Hold() { _rigidbody->SetKinematic(true); }
+    bool IsMoving() const;
+    // It follows the finger.
+    bool IsDragged() const { return _animationFinished; }
     // Stops it, and turns it as its template is turned.
     void ResetPose();
     // It shrinks away, and is switched off.
@@ -81,7 +89,6 @@ private:
     Engine::Tween _flight;
     bool _isInteract = true;
     bool _isStartGame = false;
-    // It has been lifted, and follows the finger.
     bool _animationFinished = false;
 };
 

@@ -1,6 +1,7 @@
 #include "core/config/GameModeConfigs.h"
 #include "engine/graphics/Camera.h"
 #include "engine/platform/Random.h"
+#include "engine/platform/Screen.h"
 #include "minigames/SuitcasePacking/GameMode.h"
 #include "minigames/SuitcasePacking/GameModeConfig.h"
 #include "minigames/SuitcasePacking/things/Bomb.h"
@@ -117,7 +118,7 @@ TEST_F(SuitcasePackingTest, EveryWayToFillTheBottomLeavesAWayToFillTheTop)
     }
 }
 
-TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieFaceUpAndCanBeTaken)
+TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieStillAndFaceUpAndCanBeTaken)
 {
     for (int seed = 0; seed < 2 * OptionCount; ++seed) {
         SCOPED_TRACE(seed);
@@ -127,6 +128,54 @@ TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieFaceUpAndCanBeTaken)
             ExpectOnTheTable(*thing);
             EXPECT_GT(thing->Object().Up().y, 0.5f) << thing->Object().Name();
             EXPECT_TRUE(FindGrip(*thing)) << thing->Object().Name();
+        }
+
+        // The first touch sets them free.
+        std::vector<Vector3> places;
+        for (const Ref<Thing>& thing : FindAll<Thing>())
+            places.push_back(thing->Object().Position());
+        Thing::Pressed(*Find<Thing>());
+        Step(60);
+        for (std::size_t i = 0; const Ref<Thing>& thing : FindAll<Thing>())
+            EXPECT_LT(glm::distance(thing->Object().Position(), places.at(i++)), 0.1f) << thing->Object().Name();
+    }
+}
+
+TEST_F(SuitcasePackingTest, ThingsComeBackWhenTheWindowBecomesNarrower)
+{
+    Start(Velmor);
+    Screen::SetSize(900, 960);
+    Step(2);
+    for (const Ref<Thing>& thing : FindAll<Thing>()) {
+        Drag(*thing, {-1, 1.4f, -1.6f});
+        Drag(*thing, {-1, 1.4f, 1.6f});
+    }
+    Step(120);
+    ASSERT_GT(Find<Thing>()->Object().Position().z, 1.1f);
+
+    // On the way it may be a mere strip.
+    Screen::SetSize(2, 8192);
+    Step(2);
+    Screen::SetSize(430, 960);
+    Step(180);
+    for (const Ref<Thing>& thing : FindAll<Thing>())
+        ExpectOnTheTable(*thing);
+    Win();
+}
+
+TEST_F(SuitcasePackingTest, WhatIsPushedOutIsWhollyInThePictureAllTheWayDown)
+{
+    Start(Velmor);
+    for (int round = 0; round < 5; ++round) {
+        for (const Ref<Thing>& thing : FindAll<Thing>()) {
+            thing->Object().SetRotation(Vector3(0, -90, 0));
+            thing->TeleportToTable();
+            const Bounds box = thing->Bounds();
+            for (const Vector3 corner : {box.Min, box.Max, Vector3(box.Min.x, box.Max.y, box.Min.z)}) {
+                const Vector3 seen = Camera::Main()->ToViewport(corner);
+                EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0) << thing->Object().Name() << " at " << seen.x;
+            }
+            Step(8);
         }
     }
 }
@@ -254,7 +303,7 @@ TEST_F(SuitcasePackingTest, TheFlightEndsWhenAThingIsTakenAgainOrPushedOut)
     ASSERT_EQ(Picture(), "..../D...");
     Layer().TryReceive(camera);
     Step(20);
-    EXPECT_GT(duck.Object().Position().y, 2);
+    EXPECT_LT(duck.Object().Position().x, -0.25f);
     Step(100);
     ExpectOnTheTable(duck);
 }

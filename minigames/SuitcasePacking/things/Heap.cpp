@@ -1,0 +1,110 @@
+#include "minigames/SuitcasePacking/things/Heap.h"
+
+#include "engine/physics/Physics.h"
+#include "engine/platform/Random.h"
+#include "minigames/SuitcasePacking/things/KeepInside.h"
+
+#include <algorithm>
+#include <glm/geometric.hpp>
+#include <limits>
+
+namespace Tarmora::SuitcasePacking
+{
+
+using namespace Engine;
+
+namespace
+{
+
+// Steps of the physics: all is at rest when nothing has moved for so many; what moves after the longest wait never
+// rests where it is; and after the last one the heap stays as it is.
+constexpr int StepsAtRest = 20;
+constexpr int LongestWait = 240;
+constexpr int MostSteps = 1200;
+
+// Of three corrections the last one takes the whole heap apart, as there may be no room where a thing would lie well.
+constexpr int CorrectionsInTurn = 3;
+constexpr int PlacesTried = 20;
+
+// The upward part of a thing's own up: it may lean by about 30 degrees.
+constexpr float LeastUpright = 0.85f;
+// Of the sixteen points that are looked at in the box around a thing.
+constexpr int LeastPointsSeen = 5;
+
+} // namespace
+
+void Heap::Settle()
+{
+    WaitForRest();
+    for (int correction = 1; _steps < MostSteps; ++correction) {
+        std::vector<Ref<Thing>> toMove = _things;
+        std::erase_if(toMove, [this](const Ref<Thing>& thing) { return LiesWell(*thing); });
+        if (toMove.empty())
+            return;
+        if (correction % CorrectionsInTurn == 0)
+            toMove = _things;
+        // First out of each other's way.
+        for (const Ref<Thing>& thing : toMove)
+            thing->Object().SetPosition({100, 0, 0});
+        for (const Ref<Thing>& thing : toMove)
+            LayDown(*thing);
+        WaitForRest();
+    }
+}
+
+void Heap::WaitForRest()
+{
+    const int end = _steps + LongestWait;
+    for (int still = 0; still < StepsAtRest && _steps < end; ++_steps) {
+        Physics::Step();
+        still = std::ranges::any_of(_things, [](const Ref<Thing>& thing) { return thing->IsMoving(); }) ? 0 : still + 1;
+    }
+}
+
+bool Heap::LiesWell(const Thing& thing) const
+{
+    const Vector3 eye = _camera.Object().Position();
+    const Bounds box = thing.Bounds();
+    int seen = 0;
+    for (const float x : {0.2f, 0.4f, 0.6f, 0.8f}) {
+        for (const float z : {0.2f, 0.4f, 0.6f, 0.8f}) {
+            const Ray sight{eye, glm::normalize(box.Min + box.Size() * Vector3(x, 0.5f, z) - eye)};
+            const std::optional<RayHit> hit = Physics::Raycast(sight, Physics::Unlimited, _camera.Layers());
+            if (hit && &hit->Collider->Object() == &thing.Object())
+                ++seen;
+        }
+    }
+    return !thing.IsMoving() && thing.Object().Up().y >= LeastUpright && seen >= LeastPointsSeen;
+}
+
+void Heap::LayDown(Thing& thing) const
+{
+    thing.ResetPose();
+    const Vector3 extents = thing.Extents();
+    Vector3 best{0, 0, 0};
+    float leastCovered = std::numeric_limits<float>::infinity();
+    for (int i = 0; i < PlacesTried; ++i) {
+        Vector3 place{KeepInside(Random::Real(_area.BottomLeft.x, _area.UpperLeft.x), _area.BottomLeft.x,
+                                 _area.UpperLeft.x, extents.x),
+                      _area.UpperLeft.y,
+                      KeepInside(Random::Real(_area.UpperRight.z, _area.UpperLeft.z), _area.UpperRight.z,
+                                 _area.UpperLeft.z, extents.z)};
+        float covered = 0;
+        for (const Ref<Thing>& other : _things) {
+            const Bounds& box = other->Bounds();
+            const Vector3 shared = glm::min(place + extents, box.Max) - glm::max(place - extents, box.Min);
+            if (other.Get() != &thing && shared.x > 0 && shared.z > 0) {
+                covered += shared.x * shared.z;
+                place.y = std::max(place.y, box.Max.y);
+            }
+        }
+        if (covered < leastCovered) {
+            leastCovered = covered;
+            best = place + Vector3(0, extents.y, 0);
+        }
+    }
+    thing.Object().SetPosition(thing.Object().Position() + best - thing.Bounds().Center());
+    thing.EnablePhysics();
+}
+
+} // namespace Tarmora::SuitcasePacking
