@@ -13,6 +13,14 @@ namespace Tarmora::LayingPath3D
 
 using namespace Engine;
 
+namespace
+{
+
+// Between two places that a quick finger is taken to touch, in the views' units. A hanging tile is about 2 wide.
+constexpr float FingerStep = 0.4f;
+
+} // namespace
+
 bool GameController::Route::IsLaid() const
 {
     return IsAllTouched() && std::ranges::all_of(Path, [](const Ref<Domino>& tile) { return tile->HasLanded(); });
@@ -86,9 +94,16 @@ void GameController::ResumeGamePlay()
 
 void GameController::OnUpdate()
 {
-    if (!_isCanPlay || _isGameCompleted || _isPassengerMove || BaseGameMode::Pause || !Pointer::IsHeld())
+    // Also when it goes up: that may be far from where it was in the last frame.
+    if (Pointer::IsHeld() || Pointer::WentUp())
+        Pointer::AlongWay(FingerStep, [this](const Vector2& place) { Touch(place); });
+}
+
+void GameController::Touch(const Vector2& place)
+{
+    if (!_isCanPlay || _isGameCompleted || _isPassengerMove || BaseGameMode::Pause)
         return;
-    const Ray ray = Camera::Main()->RayThrough(Pointer::Position());
+    const Ray ray = Camera::Main()->RayThrough(place);
     if (const auto hit = Physics::Raycast(ray, Physics::Unlimited, LayerMask::Of(DominoLayer)))
         UpdatePaths(hit->Collider->Object().Get<Domino>()).Forget();
 }

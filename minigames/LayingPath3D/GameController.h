@@ -44,6 +44,7 @@ private:
     void CreateBuses(const GameModeConfig& gameConfig);
 
     void OnUpdate() override;
+    void Touch(const Engine::Vector2& place);
     Engine::Task<> UpdatePaths(Engine::Ref<Domino> tile);
     Engine::Task<> MoveBothBuses();
     void MoveBus(Route& route);

@@ -2,11 +2,14 @@
 #include "core/kit/TutorialHand.h"
 #include "engine/graphics/Camera.h"
 #include "engine/physics/Physics.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
 #include "minigames/LayingPath3D/GameController.h"
 #include "minigames/LayingPath3D/ReceptionDesk.h"
 #include "tests/minigames/LayingPath3D/Player.h"
 #include "tests/minigames/LevelWorld.h"
 
+#include <glm/vector_relational.hpp>
 #include <set>
 
 namespace Tarmora::LayingPath3D
@@ -58,6 +61,25 @@ protected:
             // Upright, the deck is 1.1 wide, 1.25 high and 0.3 thick; the seams between tiles count as well.
             const Vector3 point = tile->Object().ToLocal(feet);
             return std::abs(point.x) < 0.6f && std::abs(point.y) < 0.72f && std::abs(point.z - 0.15f) < 0.07f;
+        });
+    }
+
+    static bool HasHisHeadInAHangingTile(const Vector3& feet)
+    {
+        const float height = 3.3f, radius = 0.9f;
+        return std::ranges::any_of(FindAll<Domino>(), [&](const Ref<Domino>& tile) {
+            const SceneObject& planks = *tile->Object().At("Hover");
+            const Vector3 head = glm::abs(planks.ToLocal(feet + Vector3(0, height, 0)));
+            const Vector3 reach = Vector3(0.55f, 0.625f, 0.15f) + radius / planks.WorldScale().x;
+            return !tile->IsFell() && glm::all(glm::lessThan(head, reach));
+        });
+    }
+    // The doors are in the middle of the buses' far sides.
+    static bool IsInAWallOfABus(const Vector3& feet)
+    {
+        return std::ranges::any_of(Level().BusData, [&](const BusData& bus) {
+            const Vector3 place = glm::abs(feet - bus.Parent->Position() - Vector3(0, 0, 2.7f));
+            return place.z < 0.3f && place.x > 0.9f && place.x < 6.8f;
         });
     }
 
@@ -167,7 +189,7 @@ TEST_F(LayingPathTest, OneSweepLaysARouteAndItsBusloadFillsItsPlane)
     EXPECT_FALSE(HasSetOff(BusType::Blue) || Mode().IsCompleted());
 }
 
-TEST_F(LayingPathTest, FeetStayOnTheTilesHoweverFastTheyWereLaid)
+TEST_F(LayingPathTest, PassengersLeaveByTheDoorAndStayOnTheTilesHoweverFastTheyWereLaid)
 {
     for (int option = 0; option < LevelCount; ++option) {
         SCOPED_TRACE(option);
@@ -177,7 +199,9 @@ TEST_F(LayingPathTest, FeetStayOnTheTilesHoweverFastTheyWereLaid)
         AfterFrame = [&] {
             for (const Ref<Passenger>& passenger : FindAll<Passenger>())
                 if (const Vector3 feet = passenger->Object().Position(); feet.z > shore && feet.z < jetty)
-                    ++(IsOnATile(feet) ? steps : missteps);
+                    ++(IsOnATile(feet) && !HasHisHeadInAHangingTile(feet) ? steps : missteps);
+                else
+                    missteps += IsInAWallOfABus(feet);
         };
         const bool isBlueFirst = option == BlueCrossing;
         for (const BusType type :
@@ -191,6 +215,21 @@ TEST_F(LayingPathTest, FeetStayOnTheTilesHoweverFastTheyWereLaid)
         EXPECT_EQ(missteps, 0);
         EXPECT_TRUE(Mode().IsCompleted());
     }
+}
+
+TEST_F(LayingPathTest, AFlickThatIsOverInAFrameLaysAllOnItsWay)
+{
+    Begin(Plain);
+    const Tiles& route = Route(BusType::Yellow);
+    const auto place = [](const Ref<Domino>& tile) {
+        const Vector2 pixel = Tarmora::Test::Aim(tile).OnScreen();
+        return Vector2(pixel.x, static_cast<float>(Screen::Height()) - pixel.y);
+    };
+    InputFeed::TouchBegan(0, place(route.front()));
+    Step(1);
+    InputFeed::TouchEnded(0, place(route.back()));
+    Step(1);
+    EXPECT_TRUE(std::ranges::all_of(route, [](const Ref<Domino>& tile) { return tile->IsFell(); }));
 }
 
 TEST_F(LayingPathTest, ARouteThatIsFinishedInAPauseStartsItsBusAfterwards)
@@ -224,7 +263,12 @@ TEST_F(LayingPathTest, ABusloadFallsIntoAnOpenCrossingAndTheLevelBeginsAgain)
         Thumb.Tap(Gap().Domino);
         EXPECT_FALSE(Gap().Domino->IsFell()) << "it is too late for that";
 
+        AfterFrame = [&] {
+            for (const Ref<Passenger>& passenger : Busload(type))
+                EXPECT_FALSE(HasHisHeadInAHangingTile(passenger->Object().Position()));
+        };
         Thumb.WaitUntil([&] { return IsEmptied(type); });
+        AfterFrame = {};
         for (const Ref<Passenger>& passenger : Busload(type))
             EXPECT_LT(glm::distance(passenger->Object().Position(), Gap().SplashFx->Object().Position()), 1.5f);
         Step(2);

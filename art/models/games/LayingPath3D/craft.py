@@ -35,15 +35,27 @@ def bus_side():
     return side + both_sides(box(.9, 1.2, .5, WHITE, .2).at(6.45, .45, 1))
 
 
+def bus_door():
+    """In the far side, open to both sides. From above the player sees the gap, the sill and the leaves' upper ends."""
+    width, edge = 2.7, BUS_DEPTH / 2
+    door = floor_patch(-width / 2, width / 2, edge - .5, edge + .05, NAVY)
+    door += box(width, .5, .1, YELLOW.glowing(.2), .03).at(0, edge + .2, -.02)
+    arrow = cutout([(-.7, 0), (0, .6), (.7, 0), (.7, .45), (0, 1.05), (-.7, .45)], SKY.glowing(.3))
+    door += arrow.copy().at(0, edge - 1.7, .01) + arrow.at(0, edge - 2.7, .01)
+    leaf = box(.22, 1.5, 1.3, WHITE.satin(), .08) + box(.26, 1.1, .9, GLASS, .04)
+    return door + both_sides(leaf.at(width / 2 + .1, edge + .6, 0))
+
+
 def bus():
-    """Side on, its nose to the left. Passengers stand in its open top, and leave it on the far side."""
+    """Side on, its nose to the left. Passengers stand in its open top, and leave it by a door on the far side."""
     paint = YELLOW.main().satin()
     levels = [(.8, .25), (1.1, 0), (BUS_HEIGHT - .2, 0), (BUS_HEIGHT, .15)]
     body = rounded_body(BUS_LENGTH, BUS_DEPTH, .8, levels, paint, smooth=80)
     body += bus_side().at(0, -BUS_DEPTH / 2, 0)
     body += cutout(rounded_outline(10.3, BUS_DEPTH - .8, .4), NAVY).at(1.25, 0, BUS_HEIGHT + .03)
     body += join(box(2, .5, .9, CORAL.satin(), .2).at(-2.5 + 2.5 * i, y, BUS_HEIGHT + .3)
-                 for i in range(4) for y in (-.5, 2))
+                 for i in range(4) for y in (-.5, 2) if (i, y) != (1, 2))
+    body += bus_door().at(0, 0, BUS_HEIGHT + .04)
     body += box(2.3, BUS_DEPTH - .7, .7, WHITE.satin(), .3, 2).at(-5.35, 0, BUS_HEIGHT + .1)
     body += cutout(soften(star(.85)), CORAL).at(-5.35, 0, BUS_HEIGHT + .48)
 
