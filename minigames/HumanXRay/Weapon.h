@@ -7,7 +7,7 @@
 namespace Tarmora::HumanXRay
 {
 
-// The boxing glove on its spring, which is in view while a passenger is arrested.
+// What the console brings up against smugglers: the alarm lamp, which is in view while a passenger is arrested.
 class Weapon final : public Engine::Component
 {
 public:
