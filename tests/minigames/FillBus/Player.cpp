@@ -1,6 +1,7 @@
 #include "tests/minigames/Player.h"
 
 #include "engine/physics/Collider.h"
+#include "engine/platform/Clock.h"
 #include "minigames/FillBus/GameController.h"
 
 #include <algorithm>
@@ -14,7 +15,7 @@ namespace
 {
 
 // Takes the ordinary bus. Holds until it is nearly full, counting those in the doorway too, and needs a quarter of a
-// second to let go.
+// second to let go. A slow frame hides from him what happens in it, so he stays clear of the brim.
 class Player final : public Test::Player
 {
 public:
@@ -39,7 +40,7 @@ private:
             Thumb.Wait(20);
             Thumb.Press(Test::Aim::Share(0.5f, 0.8f));
             Thumb.WaitUntil(
-                [&] { return takesAll ? game->Passengers().empty() : Expected(*game, *bus) >= bus->Capacity() - 2; });
+                [&] { return takesAll ? game->Passengers().empty() : Expected(*game, *bus) >= bus->Capacity() - 3; });
             Thumb.Wait(ReactionFrames);
             Thumb.Lift();
         }
@@ -48,11 +49,12 @@ private:
     // How many will be aboard when the finger is up.
     static int Expected(const GameController& game, const Bus& bus)
     {
+        const float delay = 0.2f + static_cast<float>(Engine::Clock::FrameTime());
         const float threshold = bus.EntryPointOutside().Position().z + 0.79f;
         const auto isInDoorway = [&](const Ref<Passenger>& passenger) {
             const Engine::Vector3 place = passenger->Object().Position();
             return std::abs(place.x - bus.EntryPointOutside().Position().x) < 0.6f &&
-                   place.z + passenger->MoveSpeed() * 0.22f > threshold;
+                   place.z + passenger->MoveSpeed() * delay > threshold;
         };
         return bus.CurrentCapacity() + static_cast<int>(std::ranges::count_if(game.Passengers(), isInDoorway));
     }
