@@ -18,23 +18,14 @@ struct Search
 
 void IgnoreError(void*, const char*, int) {}
 
-// Line tables name a file from the project's folder, some of them behind the folder of the build: "build/play/".
-std::string InProject(const char* file)
-{
-    std::string path = std::filesystem::path(file).lexically_normal();
-    constexpr std::string_view Builds = "build/";
-    if (path.starts_with(Builds))
-        path.erase(0, path.find('/', Builds.size()) + 1);
-    return path;
-}
-
 // Returns 1 to end the walk.
 int Visit(void* data, std::uintptr_t, const char* file, int line, const char*)
 {
     if (!file)
         return 0;
     Search& search = *static_cast<Search*>(data);
-    const std::string path = InProject(file);
+    // Line tables name a file from the project's folder: "./engine/Frame.cpp".
+    const std::string path = std::filesystem::path(file).lexically_normal();
     const auto isBelow = [&path](std::string_view files) { return path.starts_with(files); };
     if (std::ranges::any_of(search.Skipped, isBelow) || path.ends_with("/CallStack.cpp"))
         return 0;
