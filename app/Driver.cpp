@@ -11,6 +11,8 @@
 #include "engine/objects/DataWriter.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Pick.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Input.h"
@@ -48,8 +50,11 @@ const Driver::Command Driver::Commands[] = {
     {"find NAME", "the active objects with that name, path or class; NAME#2 is the second, \"A NAME\" has blanks", 1, 1,
      &Driver::Find},
     {"get PATH CLASS FIELD", "what a component's field holds", 3, 3, &Driver::Get},
+    {"tree NAME", "an object's place in its parent, its components with their fields, and what is below it", 1, 1,
+     &Driver::Tree},
     {"back", "presses the phone's back key for two frames", 0, 0, &Driver::Back},
-    {"tap X Y | tap NAME", "touches an object, or a point in pixels from the top-left, for three frames", 1, 2,
+    {"tap X Y | tap NAME",
+     "touches an object, or a point in pixels from the top-left, for three frames, and tells what lay there", 1, 2,
      &Driver::Tap},
     {"drag FROM TO [FRAMES]", "presses, moves for 20 frames or so many, and lifts; each end is X Y or a NAME", 2, 5,
      &Driver::Drag},
@@ -114,6 +119,35 @@ Ref<SceneObject> FirstObject(const std::string& name, Search search)
 {
     const auto found = FindObjects(name, search);
     return found.empty() ? Ref<SceneObject>() : found.front();
+}
+
+// An active one if there is any.
+SceneObject& ObjectCalled(const std::string& name)
+{
+    for (const Search search : {Search::ActiveOnly, Search::All})
+        if (const Ref<SceneObject> object = FirstObject(name, search))
+            return *object;
+    throw std::runtime_error("there is no object " + name);
+}
+
+void WriteComponent(Component& component, DataWriter& answer)
+{
+    answer.BeginMap().Key("type").Text(component.Type().Name());
+    for (const Field& field : component.Type().Fields().Fields)
+        field.Type->Write(field.In(ComponentType::Whole(component)), answer.Key(field.Name));
+    answer.EndMap();
+}
+
+void WriteChildren(const SceneObject& object, DataWriter& answer)
+{
+    answer.Key("children").BeginList();
+    for (const SceneObject* child : object.Children()) {
+        answer.BeginMap().Key("name").Text(child->Name());
+        if (!child->Children().empty())
+            WriteChildren(*child, answer);
+        answer.EndMap();
+    }
+    answer.EndList();
 }
 
 Vector2 PointOf(const std::string& name)
@@ -233,18 +267,28 @@ void Driver::Find(Words words, Answer& answer)
 
 void Driver::Get(Words words, Answer& answer)
 {
-    Ref<SceneObject> object = FirstObject(words[0], Search::ActiveOnly);
-    if (!object)
-        object = FirstObject(words[0], Search::All);
-    if (!object)
-        throw std::runtime_error("there is no object " + words[0]);
-    Component* component = FindComponent(*object, words[1]);
+    const SceneObject& object = ObjectCalled(words[0]);
+    Component* component = FindComponent(object, words[1]);
     if (!component)
-        throw std::runtime_error(object->Path() + " has no " + words[1]);
+        throw std::runtime_error(object.Path() + " has no " + words[1]);
     const Field* field = component->Type().Fields().Find(words[2]);
     if (!field)
         throw std::runtime_error(std::string(component->Type().Name()) + " describes no field " + words[2]);
     field->Type->Write(field->In(ComponentType::Whole(*component)), answer.Key("value"));
+}
+
+void Driver::Tree(Words words, Answer& answer)
+{
+    const SceneObject& object = ObjectCalled(words[0]);
+    answer.Key("path").Text(object.Path()).Key("active").Flag(object.IsActiveInHierarchy());
+    Values::Write(object.LocalPosition(), answer.Key("position"));
+    Values::Write(object.LocalEulerAngles(), answer.Key("rotation"));
+    Values::Write(object.LocalScale(), answer.Key("scale"));
+    answer.Key("components").BeginList();
+    for (Component* component : object.Components())
+        WriteComponent(*component, answer);
+    answer.EndList();
+    WriteChildren(object, answer);
 }
 
 void Driver::Back(Words, Answer& answer)
@@ -259,6 +303,11 @@ void Driver::Back(Words, Answer& answer)
 void Driver::Tap(Words words, Answer& answer)
 {
     const Vector2 point = words.size() == 2 ? PointIn(words[0], words[1]) : PointOf(words[0]);
+    answer.Key("touched");
+    if (const Ref<Collider> collider = Pick::Top(point))
+        answer.Text(collider->Object().Path());
+    else
+        answer.Null();
     InputFeed::TouchBegan(0, point);
     RunFrames(2);
     InputFeed::TouchEnded(0, point);

@@ -46,6 +46,7 @@ private:
     void Step(Words words, Answer& answer);
     void Find(Words words, Answer& answer);
     void Get(Words words, Answer& answer);
+    void Tree(Words words, Answer& answer);
     void Back(Words words, Answer& answer);
     void Tap(Words words, Answer& answer);
     void Drag(Words words, Answer& answer);

@@ -98,15 +98,26 @@ TEST_F(DriverTest, FindsObjectsByNamePathAndClass)
 
 TEST_F(DriverTest, TouchesObjectsAndPoints)
 {
-    EXPECT_THAT(Run(R"(tap "Big bell")"), HasSubstr(R"("frame": 3,)"));
+    EXPECT_THAT(Run(R"(tap "Big bell")"), HasSubstr(R"({"touched": "Shelf/Big bell", "frame": 3,)"));
     EXPECT_EQ(ValueOf("_rings"), R"({"value": 1})");
     Run("tap 30 40");
     EXPECT_EQ(Run("get Bell#2 Bell _rings"), R"({"value": 1})");
-    Run("tap 50 90");
+    EXPECT_THAT(Run("tap 50 90"), HasSubstr(R"({"touched": null,)"));
     EXPECT_EQ(Run("events"), R"({"events": [)"
                              R"({"event":"ring","frame":1,"time":0.016666666666666666,"times":1}, )"
                              R"({"event":"ring","frame":4,"time":0.06666666666666667,"times":1}]})");
     EXPECT_EQ(Run("events"), R"({"events": []})");
+}
+
+TEST_F(DriverTest, ShowsAnObjectWithWhatIsOnAndBelowIt)
+{
+    const std::string bell = Run("tree Bell#2");
+    EXPECT_THAT(bell, testing::StartsWith(R"({"path": "Shelf/Big bell", "active": true, "position": [-2, 1, 0], )"
+                                          R"("rotation": [0, 0, 0], "scale": [1, 1, 1], )"
+                                          R"("components": [{"type": "Engine.BoxCollider", )"));
+    EXPECT_THAT(bell, testing::EndsWith(R"({"type": "Hall.Bell", "_rings": 0, "_trail": [], "_neighbour": null}], )"
+                                        R"("children": []})"));
+    EXPECT_THAT(Run("tree Shelf"), HasSubstr(R"("children": [{"name": "Big bell"}, {"name": "Big bell"}]})"));
 }
 
 TEST_F(DriverTest, AFingerMovesUntilItIsLifted)
@@ -166,6 +177,7 @@ TEST_F(DriverTest, MistakesAreAnsweredAndTheRunGoesOn)
         {"step -1", "backwards"},
         {"find \"Big", "double quote"},
         {"get Nobody Bell _rings", "no object Nobody"},
+        {"tree Nobody", "no object Nobody"},
         {"get Shelf Bell _rings", "Shelf has no Bell"},
         {"get Bell Bell _clapper", "no field _clapper"},
         {"tap Nobody", "no active object"},
