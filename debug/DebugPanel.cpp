@@ -9,6 +9,7 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "ui/input/CameraManager.h"
+#include "ui/input/InputManager.h"
 #include "ui/views/LayerManager.h"
 
 #include <cfloat>
@@ -62,7 +63,9 @@ void DebugPanel::ContextDeleter::operator()(ImGuiContext* context) const { ImGui
 void DebugPanel::OnCreated()
 {
     _instance = this;
-    Input::SetOverlay([this](Vector2 point) { return Covers(point); });
+    Input::SetOverlay(&DebugPanel::Covers);
+    DebugService::PanelVisibilityChanged.Add(*this,
+                                             [](bool isVisible) { Ambrell::UI::InputManager::SetEnable(!isVisible); });
 }
 
 void DebugPanel::OnDestroyed() { Input::SetOverlay({}); }
@@ -73,10 +76,9 @@ const PanelSheet::Places& DebugPanel::Controls() const
     return DebugService::IsPanelVisible() ? _sheet.Controls() : none;
 }
 
-bool DebugPanel::Covers(Vector2 point) const
+bool DebugPanel::Covers(Vector2 point)
 {
-    const Vector2 fromTop(point.x, ScreenSize().y - point.y);
-    return DebugService::IsPanelVisible() ? fromTop.y >= SheetArea().Y : Contains(TabArea(), fromTop);
+    return DebugService::IsPanelVisible() || Contains(TabArea(), {point.x, ScreenSize().y - point.y});
 }
 
 void DebugPanel::OnUpdate()

@@ -22,7 +22,7 @@ namespace Tarmora
 class ImGuiRenderer;
 
 // The testers' panel, over everything else: a small tab at the left edge, which opens a sheet with the entries of the
-// DebugService. The game runs on meanwhile, and feels no press that begins on the tab or the sheet.
+// DebugService. The game runs on meanwhile, without input.
 class DebugPanel final : public Engine::Component
 {
 public:
@@ -44,8 +44,8 @@ private:
     void OnUpdate() override;
     void OnDestroyed() override;
 
-    // In pixels from the bottom-left.
-    bool Covers(Engine::Vector2 point) const;
+    // In pixels from the bottom-left. While the sheet is open no press is the game's.
+    static bool Covers(Engine::Vector2 point);
     void FitToScreen();
     void UpdateTab();
     void UpdateSheet();

@@ -14,6 +14,7 @@
 #include "screens/menu/MainSceneController.h"
 #include "screens/wheel/WheelPage.h"
 #include "tests/screens/RoadWorld.h"
+#include "ui/input/InputManager.h"
 
 #include <filesystem>
 
@@ -168,7 +169,7 @@ TEST_F(DebugPanelTest, AListOfNamesComesIntoViewAndLeadsBackToItsEntry)
     EXPECT_TRUE(Controls().contains("ProductType1"));
 }
 
-TEST_F(DebugPanelTest, TheGameFeelsNoPressThatBeginsOnThePanel)
+TEST_F(DebugPanelTest, TheGameFeelsNoPressWhileThePanelIsOpen)
 {
     StartWithPanel();
     Play();
@@ -195,11 +196,15 @@ TEST_F(DebugPanelTest, TheGameFeelsNoPressThatBeginsOnThePanel)
         },
         &InputFeed::MouseMoved, [] { InputFeed::MouseButton(false); });
     InputFeed::MousePresent(false);
+    Tap({270, 200});
     EXPECT_FALSE(isFelt);
+    EXPECT_FALSE(Ambrell::UI::InputManager::Enable());
     EXPECT_EQ(Door()->Presses, 0);
 
+    Touch("Close");
+    EXPECT_TRUE(Ambrell::UI::InputManager::Enable());
     Tap({270, 200});
-    EXPECT_EQ(Door()->Presses, 1) << "above the sheet the level can be played";
+    EXPECT_EQ(Door()->Presses, 1);
 }
 
 TEST_F(DebugPanelTest, NextLevelWalksALoopWithoutAdvertisements)
