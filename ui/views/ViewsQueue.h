@@ -28,8 +28,12 @@ public:
     std::vector<T> ToArray() const { return {_items.begin(), _items.end()}; }
     void CopyTo(std::span<T> array, std::size_t arrayIndex) const
     {
-        if (arrayIndex > array.size() || array.size() - arrayIndex < Count())
-            throw std::out_of_range("The queue's items don't fit into the array.");
+        if (arrayIndex > array.size())
+            throw std::out_of_range(
+                "Index was out of range. Must be non-negative and less than the size of the collection.");
+        if (array.size() - arrayIndex < Count())
+            throw std::invalid_argument("Offset and length were out of bounds for the array or count is greater than "
+                                        "the number of elements from index to the end of the source collection.");
         std::ranges::copy(_items, array.subspan(arrayIndex).begin());
     }
     void TrimExcess() { _items.shrink_to_fit(); }

@@ -27,7 +27,10 @@ TEST(ViewsQueueTest, GivesItemsInTheOrderInWhichTheyCame)
     std::vector<std::string> copy(4, "-");
     queue.CopyTo(copy, 1);
     EXPECT_THAT(copy, ElementsAre("-", "B", "C", "D"));
-    EXPECT_THROW(queue.CopyTo(copy, 2), std::out_of_range);
+    EXPECT_THAT([&] { queue.CopyTo(copy, 5); },
+                ThrowsMessage<std::out_of_range>(testing::StartsWith("Index was out of range")));
+    EXPECT_THAT([&] { queue.CopyTo(copy, 2); },
+                ThrowsMessage<std::invalid_argument>(testing::StartsWith("Offset and length were out of bounds")));
 
     queue.Clear();
     EXPECT_EQ(queue.Peek("none"), "none");
