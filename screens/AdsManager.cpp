@@ -49,11 +49,8 @@ Engine::Task<> AdsManager::ShowPopup()
         co_return;
     if (co_await ConnectionListener::CheckConnection())
         co_return;
-    const Engine::Flag isClosed;
-    const auto param = std::make_shared<Ambrell::UI::ViewParam>(InternetCheckMessageBox::IsShowFade, true);
-    param->Closed.Add(*param, [isClosed] { isClosed.Raise(); });
-    Ambrell::UI::MessageBoxManager::Open<InternetCheckMessageBox>(param);
-    co_await isClosed;
+    co_await Ambrell::UI::MessageBoxManager::Open<InternetCheckMessageBox>(
+        std::make_shared<Ambrell::UI::ViewParam>(InternetCheckMessageBox::IsShowFade, true));
 }
 
 } // namespace Tarmora

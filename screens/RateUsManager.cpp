@@ -38,15 +38,12 @@ Task<> RateUsManager::TryShowPopup(int loop, int level)
 
 Task<> RateUsManager::ShowPopup()
 {
-    const Flag isClosed;
     const auto param = std::make_shared<Ambrell::UI::ViewParam>(RateUsMessageBox::IsShowFade, true);
     param->Add(RateUsMessageBox::YesButtonKey, [] {
         Log::Line("Show rate us");
         Ambrell::MainThreadHelper::StartRoutineFromMainThread(ShowRateUs());
     });
-    param->Closed.Add(*param, [isClosed] { isClosed.Raise(); });
-    Ambrell::UI::MessageBoxManager::Open<RateUsMessageBox>(param);
-    co_await isClosed;
+    co_await Ambrell::UI::MessageBoxManager::Open<RateUsMessageBox>(param);
 }
 
 Task<> RateUsManager::ShowRateUs()

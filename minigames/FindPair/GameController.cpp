@@ -123,20 +123,13 @@ void GameController::MakeOffer()
     _camerasParent->SetPosition(_premiumData.CameraPosition).SetLocalRotation(_premiumData.CameraRotation);
     _tableTransform->SetLocalScale(_premiumData.TableScale);
 
-    const Ref<GameController> self = *this;
     const auto param = std::make_shared<Ambrell::UI::ViewParam>();
     param->Add(Offer::UpgradeButtonTextKey, Texts::Buttons::Claim.Value());
     param->Add(Offer::ProductNameKey, NameCard);
     param->Add(Offer::TopTextKey, Texts::CardSpecialOffer::Title.Value());
     param->Add(Offer::SpecialOfferTypeKey, SpecialOfferType::Card);
-    param->Add(Offer::UpgradeButtonKey, [self] {
-        if (self)
-            self->OnUpgradeClick();
-    });
-    param->Add(Offer::CancelButtonKey, [self] {
-        if (self)
-            self->OnCancelClick().Forget();
-    });
+    param->Add(Offer::UpgradeButtonKey, *this, [this] { OnUpgradeClick(); });
+    param->Add(Offer::CancelButtonKey, *this, [this] { OnCancelClick().Forget(); });
     Ambrell::UI::PopupManager::Open<Offer>(param);
 }
 

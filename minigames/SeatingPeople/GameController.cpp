@@ -260,13 +260,11 @@ Task<> GameController::OfferUpgrade()
 
 Task<bool> GameController::ShowUpgradePopup()
 {
-    Flag upgraded, closed;
+    const Flag upgraded;
     const auto param = std::make_shared<ViewParam>();
     param->Add(AirplaneSeatUpgradePopup::UpgradeButtonKey, [upgraded] { upgraded.Raise(); });
     param->Add(AirplaneSeatUpgradePopup::SeatKey, _levelInstance->MeshChair);
-    param->Closed.Add(*this, [closed] { closed.Raise(); });
-    Ambrell::UI::PopupManager::Open<AirplaneSeatUpgradePopup>(param, true);
-    co_await closed;
+    co_await Ambrell::UI::PopupManager::Open<AirplaneSeatUpgradePopup>(param, true);
     co_return upgraded.IsRaised();
 }
 
@@ -277,15 +275,11 @@ Task<> GameController::ShowInstagram()
     PauseGame();
     co_await Frames(2);
 
-    Flag closed;
     const auto param = std::make_shared<ViewParam>();
-    param->Closed.Add(*this, [this, closed] {
-        ResumeGame();
-        _currentCharacterLogic->Seat().EnableHeartFx(true);
-        closed.Raise();
-    });
     _instagramPanel->Show(param).Forget();
-    co_await closed;
+    co_await param->WhenClosed();
+    ResumeGame();
+    _currentCharacterLogic->Seat().EnableHeartFx(true);
 }
 
 } // namespace Tarmora::SeatingPeople

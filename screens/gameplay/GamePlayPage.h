@@ -45,6 +45,12 @@ public:
     // Changes to the level at which the player stands now, which may be the same one. Only while a level is shown and
     // hasn't ended.
     void Reload(bool showTask);
+    // The same after the level's end.
+    Engine::Task<> ChangeLevel(bool showTask);
+    // To the menu, if there is one.
+    void Leave();
+    // None behind the cover.
+    const Engine::Ref<BaseGameMode>& CurrentGameMode() const { return _currentGameMode; }
     // Ends once the opening page has covered the screen.
     Engine::Task<> AwaitForSceneLoadStart();
 
@@ -64,8 +70,6 @@ public:
     static void Describe(Engine::Fields<GamePlayPage>& fields);
 
 private:
-    friend class LevelEnd;
-
     enum class Stage : std::uint8_t
     {
         Away,    // closed, or behind the cover
@@ -83,10 +87,7 @@ private:
     // --- Behind the cover ---
 
     Engine::Task<> OpenLevel();
-    Engine::Task<> ChangeLevel(bool showTask);
     Engine::Task<> CloseLevel();
-    // To the menu, if there is one.
-    void Leave();
 
     Engine::Task<> Cover();
     Engine::Task<> Uncover();

@@ -68,7 +68,7 @@ Task<> LevelEnd::Win()
     const auto turn = BlockerManager::Show();
     VibrationManager::Vibrate(Ambrell::HapticType::Success);
     _confettiFx->Play();
-    const Task<> closing = _page->_currentGameMode->Close();
+    const Task<> closing = _page->CurrentGameMode()->Close();
     co_await All(closing, Delay(Seconds(_confettiFx->StartLifetime.Max)), ShowVictoryPopup(turn));
     BlockerManager::Hide(turn);
 }
@@ -82,22 +82,22 @@ Task<> LevelEnd::ShowVictoryPopup(BlockerManager::Turn turn)
 Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
 {
     const Passed level = CountLevel();
-    const Flag isCompleted;
+    const Flag isClosing;
     const auto param = std::make_shared<ViewParam>();
     param->Add(GiftVictoryPopup::LevelKey, level.Level);
     param->Add(GiftVictoryPopup::RewardKey, SceneLoader::Instance().GetRewardModel(level.Loop, level.Level));
-    param->Add(GiftVictoryPopup::AdsButtonKey, [this] { _page->Leave(); });
-    param->Add(GiftVictoryPopup::StarsButtonKey, [this] { _page->Leave(); });
-    param->Add(GiftVictoryPopup::CancelButtonKey, [this, level] {
+    param->Add(GiftVictoryPopup::AdsButtonKey, *this, [this] { _page->Leave(); });
+    param->Add(GiftVictoryPopup::StarsButtonKey, *this, [this] { _page->Leave(); });
+    param->Add(GiftVictoryPopup::CancelButtonKey, *this, [this, level] {
         // There is nothing left to win here. The end of a loop is saved with the next one's beginning.
         if (!level.IsLast)
             SaveProgress();
         LoadNextLevel(level, true).Forget();
     });
     param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
-    param->Close.Add(*this, [isCompleted] { isCompleted.Raise(); });
+    param->Close.Add(*this, [isClosing] { isClosing.Raise(); });
     PopupManager::Open<GiftVictoryPopup>(param);
-    co_await isCompleted;
+    co_await isClosing;
 
     // There the player's answer has led on.
     if (level.IsReward)
@@ -115,14 +115,14 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
 void LevelEnd::Lose(bool freeRestart)
 {
     const auto param = std::make_shared<ViewParam>(ChancePopup::FreeRestart, freeRestart);
-    param->Add(ChancePopup::RetryButtonKey, [this] { _page->ChangeLevel(true).Forget(); });
-    param->Add(ChancePopup::CancelButtonKey, [this] { GiveUp(); });
+    param->Add(ChancePopup::RetryButtonKey, *this, [this] { _page->ChangeLevel(true).Forget(); });
+    param->Add(ChancePopup::CancelButtonKey, *this, [this] { GiveUp(); });
     PopupManager::Open<ChancePopup>(param);
 }
 
 void LevelEnd::GiveUp()
 {
-    _page->_currentGameMode->GiveUp();
+    _page->CurrentGameMode()->GiveUp();
     const int globalLevel = LevelController::GlobalLevel();
     const Passed level = CountLevel();
     AnalyticsController::LevelCompleted(_page->GameModeName(), globalLevel, PlayerData::CharacterType(),
@@ -143,8 +143,8 @@ void LevelEnd::ShowRoulettePopup(Passed level)
     if (GamePlayPage::IsAlone())
         return LoadNextLevel(level, true).Forget();
     const auto param = std::make_shared<ViewParam>(RoulettePopup::LastDayKey, level.Day);
-    param->Add(RoulettePopup::AdsButtonKey, [this, level] { LoadNextLevel(level, false).Forget(); });
-    param->Add(RoulettePopup::StarsKey, [this, level] { LoadNextLevel(level, true).Forget(); });
+    param->Add(RoulettePopup::AdsButtonKey, *this, [this, level] { LoadNextLevel(level, false).Forget(); });
+    param->Add(RoulettePopup::StarsKey, *this, [this, level] { LoadNextLevel(level, true).Forget(); });
     PopupManager::Open<RoulettePopup>(param, true);
 }
 
@@ -179,7 +179,7 @@ Task<> LevelEnd::LoadNextCycle(bool withInterstitialAds)
 
 Task<bool> LevelEnd::ShowVipLoopPopup()
 {
-    const Flag isTaken, isClosed;
+    const Flag isTaken;
     const auto choose = [isTaken](bool takesVip) {
         if (takesVip)
             isTaken.Raise();
@@ -192,9 +192,7 @@ Task<bool> LevelEnd::ShowVipLoopPopup()
     param->Add(VipLoopPopup::NextButtonKey, [choose] { choose(true); });
     param->Add(VipLoopPopup::CancelButtonKey,
                [choose] { choose(GameConfig::Instance().GameData().BreakGetVipButton); });
-    param->Closed.Add(*this, [isClosed] { isClosed.Raise(); });
-    PopupManager::Open<VipLoopPopup>(param, true);
-    co_await isClosed;
+    co_await PopupManager::Open<VipLoopPopup>(param, true);
     co_return isTaken.IsRaised();
 }
 

@@ -37,7 +37,7 @@ struct OfferPopupTest : PopupWorld
 struct Offer
 {
     const char* Name;
-    void (*Open)(PopupWorld::Param, bool closeLast);
+    Engine::Flag (*Open)(const PopupWorld::Param&, bool closeLast);
     const char* Placement;
 };
 
@@ -114,7 +114,7 @@ TEST_F(OfferPopupTest, AnAnswerMayPutAnotherPopupInTheOffersPlace)
 {
     const Param param = NewParam();
     param->Add(OfferPopup::CancelButtonKey, [this, word = std::string("the answer outlives its popup ")] {
-        PopupManager::Open<DefeatPopup>({}, true);
+        PopupManager::Open(Engine::TypeOf<DefeatPopup>(), {}, true);
         Heard += word;
     });
     PopupManager::Open<ChancePopup>(param);

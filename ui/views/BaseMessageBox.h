@@ -23,9 +23,17 @@ class BaseMessageBox : public ModalView<BaseMessageBox>
 {
 public:
     template<std::derived_from<BaseMessageBox> T>
-    static void Open(std::shared_ptr<ViewParam> viewParam = {})
+    static void Open()
     {
-        Open(Engine::TypeOf<T>(), std::move(viewParam));
+        Open(Engine::TypeOf<T>());
+    }
+    // Can be awaited: is raised when the message box has closed.
+    template<std::derived_from<BaseMessageBox> T>
+    static Engine::Flag Open(const std::shared_ptr<ViewParam>& viewParam)
+    {
+        const Engine::Flag closed = viewParam->WhenClosed();
+        Open(Engine::TypeOf<T>(), viewParam);
+        return closed;
     }
     static void Open(ViewType type, std::shared_ptr<ViewParam> viewParam = {});
 

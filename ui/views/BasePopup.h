@@ -19,9 +19,17 @@ public:
     // While another popup is on its way in or out, the request waits. With closeLast, the popup that makes way does not
     // come back.
     template<std::derived_from<BasePopup> T>
-    static void Open(std::shared_ptr<ViewParam> viewParam = {}, bool closeLast = false)
+    static void Open()
     {
-        Open(Engine::TypeOf<T>(), std::move(viewParam), closeLast);
+        Open(Engine::TypeOf<T>());
+    }
+    // Can be awaited: is raised when the popup has closed.
+    template<std::derived_from<BasePopup> T>
+    static Engine::Flag Open(const std::shared_ptr<ViewParam>& viewParam, bool closeLast = false)
+    {
+        const Engine::Flag closed = viewParam->WhenClosed();
+        Open(Engine::TypeOf<T>(), viewParam, closeLast);
+        return closed;
     }
     static void Open(ViewType type, std::shared_ptr<ViewParam> viewParam = {}, bool closeLast = false);
 

@@ -1,8 +1,10 @@
 #pragma once
 
 #include "engine/tasks/Event.h"
+#include "engine/tasks/Flag.h"
 
 #include <any>
+#include <functional>
 #include <map>
 #include <stdexcept>
 #include <string>
@@ -24,8 +26,8 @@ struct ParamKey
 
 // What a view is told when it opens, and what it tells its opener:
 //
-//     param->Closed.Add(*this, [this] { Reload(); });
-//     param->Closed.Add(*param, [closed] { closed.Raise(); }); // from a static function
+//     param->Add(ChancePopup::RetryButtonKey, *this, [this] { Reload(); });
+//     param->Opened.Add(*this, [this] { Pause(); });
 class ViewParam final
 {
 public:
@@ -46,6 +48,16 @@ public:
         _param.try_emplace(key.Name, std::move(value));
     }
 
+    // A callback, which ends with its owner.
+    template<Engine::Owner T, class Closure>
+    void Add(ParamKey<std::function<void()>> key, const T& owner, Closure closure)
+    {
+        Add(key, [owner = Engine::LifetimeOf(owner).Id(), closure = std::move(closure)] {
+            if (owner.IsAlive())
+                closure();
+        });
+    }
+
     template<class T>
     bool ContainsKey(ParamKey<T> key) const
     {
@@ -60,6 +72,14 @@ public:
         if (!value)
             throw std::out_of_range("The view was opened without " + std::string(key.Name));
         return *value;
+    }
+
+    // Raised when the view has closed.
+    Engine::Flag WhenClosed()
+    {
+        const Engine::Flag closed;
+        Closed.Add(*this, [closed] { closed.Raise(); });
+        return closed;
     }
 
 private:

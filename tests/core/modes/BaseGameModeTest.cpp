@@ -176,7 +176,7 @@ TEST_F(BaseGameModeTest, RestsWhileAnyViewIsOpen)
     BaseMessageBox::CloseLast();
     Run();
     EXPECT_TRUE(BaseGameMode::Pause);
-    BasePopup::Open<Shop>({}, true); // makes way for itself
+    BasePopup::Open(Engine::TypeOf<Shop>(), {}, true); // makes way for itself
     EXPECT_TRUE(BaseGameMode::Pause);
     BasePopup::CloseLast();
     Run();
