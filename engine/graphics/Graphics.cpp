@@ -5,9 +5,7 @@
 #include "engine/graphics/FollowCamera.h"
 #include "engine/graphics/GlyphAtlas.h"
 #include "engine/graphics/GpuObject.h"
-#include "engine/graphics/GrooveDeformer.h"
 #include "engine/graphics/LineRenderer.h"
-#include "engine/graphics/MeltDeformer.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/ModelTemplate.h"
 #include "engine/graphics/ParticleSystem.h"
@@ -48,7 +46,7 @@ void Graphics::Register()
 {
     ComponentTypes::Add<Camera, FollowCamera, LineRenderer, MeshRenderer, ParticleSystem, SpriteRenderer, Sun,
                         TrailRenderer>();
-    ComponentTypes::Add<Deformable, GrooveDeformer, MeltDeformer>();
+    ComponentTypes::Add<Deformable>();
     Library::AddTemplateKind(".glb", &FillModelTemplate);
 }
 

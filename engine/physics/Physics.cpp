@@ -6,7 +6,6 @@
 #include "engine/physics/CapsuleCollider.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Contacts.h"
-#include "engine/physics/HangingStrip.h"
 #include "engine/physics/MeshCollider.h"
 #include "engine/physics/SeparateLayers.h"
 #include "engine/physics/Simulation.h"
@@ -71,8 +70,7 @@ std::vector<Ref<Collider>> ListInside(const Hull& hull, LayerMask layers)
 
 void Register()
 {
-    ComponentTypes::Add<Body, BoxCollider, CapsuleCollider, Collider2D, HangingStrip, MeshCollider, SeparateLayers,
-                        SphereCollider>();
+    ComponentTypes::Add<Body, BoxCollider, CapsuleCollider, Collider2D, MeshCollider, SeparateLayers, SphereCollider>();
 }
 
 void Step()

@@ -2,9 +2,9 @@
 
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/HangingStrip.h"
 #include "engine/platform/Clock.h"
 #include "engine/tweens/TweenValue.h"
+#include "minigames/BaggageSorting/HangingStrip.h"
 #include "ui/recycler/Recycler.h"
 
 #include <algorithm>

@@ -2,6 +2,7 @@
 
 #include "engine/objects/ComponentType.h"
 #include "minigames/BaggageSorting/GameMode.h"
+#include "minigames/BaggageSorting/HangingStrip.h"
 
 namespace Tarmora::BaggageSorting
 {
@@ -10,7 +11,8 @@ using namespace Engine;
 
 void Register()
 {
-    ComponentTypes::Add<GameMode, GameController, Product, Checkpoint, Character, ConveyorBelt, ConveyorElement>();
+    ComponentTypes::Add<GameMode, GameController, Product, Checkpoint, Character, ConveyorBelt, ConveyorElement,
+                        HangingStrip>();
     AssetTypes::Add<GameModeConfig>();
 }
 

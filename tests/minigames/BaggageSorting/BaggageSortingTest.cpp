@@ -2,7 +2,7 @@
 #include "core/services/ObjectPools.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/physics/BoxCollider.h"
-#include "engine/physics/HangingStrip.h"
+#include "minigames/BaggageSorting/HangingStrip.h"
 #include "tests/minigames/BaggageSorting/Player.h"
 #include "tests/minigames/LevelWorld.h"
 

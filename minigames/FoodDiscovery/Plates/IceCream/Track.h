@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/graphics/GrooveDeformer.h"
 #include "engine/tweens/Tween.h"
+#include "minigames/FoodDiscovery/Plates/IceCream/GrooveDeformer.h"
 
 #include <vector>
 
@@ -30,7 +30,7 @@ public:
     // A soft copy grows inside the ball, to spread on the dish.
     Engine::Tween AddMelting(float duration);
 
-    Engine::GrooveDeformer& TrackDeformer() const { return *_trackDeformer; }
+    GrooveDeformer& TrackDeformer() const { return *_trackDeformer; }
     // Its object is the ball.
     Engine::Animator& RollAnimator() const { return *_rollAnimator; }
 
@@ -39,7 +39,7 @@ public:
 private:
     void OnCreated() override;
 
-    Engine::Ref<Engine::GrooveDeformer> _trackDeformer;
+    Engine::Ref<GrooveDeformer> _trackDeformer;
     Engine::Ref<Engine::Animator> _rollAnimator;
     Engine::Ref<Engine::MeshRenderer> _rollMeshRenderer;
     Engine::Ref<Engine::Deformable> _rollDeformable;

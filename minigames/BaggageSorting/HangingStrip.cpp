@@ -1,4 +1,4 @@
-#include "engine/physics/HangingStrip.h"
+#include "minigames/BaggageSorting/HangingStrip.h"
 
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
@@ -9,8 +9,10 @@
 #include <cmath>
 #include <glm/geometric.hpp>
 
-namespace Engine
+namespace Tarmora::BaggageSorting
 {
+
+using namespace Engine;
 
 namespace
 {
@@ -153,4 +155,4 @@ void HangingStrip::Draw(DrawList& list)
     list.Add(item);
 }
 
-} // namespace Engine
+} // namespace Tarmora::BaggageSorting

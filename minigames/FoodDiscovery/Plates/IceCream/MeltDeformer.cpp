@@ -1,12 +1,14 @@
-#include "engine/graphics/MeltDeformer.h"
+#include "minigames/FoodDiscovery/Plates/IceCream/MeltDeformer.h"
 
 #include "engine/objects/Values.h"
 
 #include <algorithm>
 #include <cmath>
 
-namespace Engine
+namespace Tarmora::FoodDiscovery
 {
+
+using namespace Engine;
 
 void MeltDeformer::Describe(Fields<MeltDeformer>& fields)
 {
@@ -25,4 +27,4 @@ void MeltDeformer::Deform(std::span<Vector3> points) const
     }
 }
 
-} // namespace Engine
+} // namespace Tarmora::FoodDiscovery

@@ -1,9 +1,11 @@
-#include "engine/physics/HangingStrip.h"
+#include "minigames/BaggageSorting/HangingStrip.h"
 
 #include "tests/engine/physics/SmallWorld.h"
 
-namespace Engine
+namespace Tarmora::BaggageSorting
 {
+
+using namespace Engine;
 
 namespace
 {
@@ -71,4 +73,4 @@ TEST_F(HangingStripTest, RestsAgainstACapsuleUntilThatIsSwitchedOff)
     EXPECT_NEAR(Tip().z, 0, 0.01f);
 }
 
-} // namespace Engine
+} // namespace Tarmora::BaggageSorting

@@ -1,4 +1,4 @@
-#include "engine/graphics/GrooveDeformer.h"
+#include "minigames/FoodDiscovery/Plates/IceCream/GrooveDeformer.h"
 
 #include "engine/objects/Values.h"
 
@@ -6,8 +6,10 @@
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
-namespace Engine
+namespace Tarmora::FoodDiscovery
 {
+
+using namespace Engine;
 
 namespace
 {
@@ -46,4 +48,4 @@ void GrooveDeformer::Deform(std::span<Vector3> points) const
     }
 }
 
-} // namespace Engine
+} // namespace Tarmora::FoodDiscovery

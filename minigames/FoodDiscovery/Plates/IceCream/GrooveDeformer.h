@@ -2,19 +2,19 @@
 
 #include "engine/graphics/Deformer.h"
 
-namespace Engine
+namespace Tarmora::FoodDiscovery
 {
 
 // A round trough with raised edges in a surface that lies at its y 0. It runs from its origin along -z.
-class GrooveDeformer final : public Deformer
+class GrooveDeformer final : public Engine::Deformer
 {
 public:
     // How much of its length is dug, from 0 to 1. Over the first fifth it also sinks to its depth.
     void SetReach(float reach);
 
-    void Deform(std::span<Vector3> points) const override;
+    void Deform(std::span<Engine::Vector3> points) const override;
 
-    static void Describe(Fields<GrooveDeformer>& fields);
+    static void Describe(Engine::Fields<GrooveDeformer>& fields);
 
 private:
     float _length = 1;
@@ -24,4 +24,4 @@ private:
     float _reach = 1;
 };
 
-} // namespace Engine
+} // namespace Tarmora::FoodDiscovery

@@ -1,23 +1,24 @@
-#include "engine/graphics/Deformable.h"
-
 #include "engine/Frame.h"
-#include "engine/graphics/GrooveDeformer.h"
-#include "engine/graphics/MeltDeformer.h"
+#include "engine/graphics/Deformable.h"
 #include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "minigames/FoodDiscovery/Plates/IceCream/GrooveDeformer.h"
+#include "minigames/FoodDiscovery/Plates/IceCream/MeltDeformer.h"
 #include "tests/engine/objects/AssetFolder.h"
 
-namespace Engine
+namespace Tarmora::FoodDiscovery
 {
+
+using namespace Engine;
 
 namespace
 {
 
 // Three points on the ground: at a groove's start, near its end, and far beside it.
-class DeformableTest : public AssetFolder
+class DeformersTest : public AssetFolder
 {
 protected:
-    DeformableTest()
+    DeformersTest()
     {
         const Vector3 points[] = {{0, 0, 0}, {0, 0, -0.9f}, {1, 0, 0}};
         Source->SetPositions(points);
@@ -45,7 +46,7 @@ protected:
 
 } // namespace
 
-TEST_F(DeformableTest, AGrooveIsDugIntoACopyAsFarAsItReaches)
+TEST_F(DeformersTest, AGrooveIsDugIntoACopyAsFarAsItReaches)
 {
     auto& groove = Use<GrooveDeformer>();
     groove.SetReach(0.5f);
@@ -62,7 +63,7 @@ TEST_F(DeformableTest, AGrooveIsDugIntoACopyAsFarAsItReaches)
     EXPECT_EQ(PointAfterAFrame(2).y, 0);
 }
 
-TEST_F(DeformableTest, RestsWhileItsDeformerOnlyTravelsWithIt)
+TEST_F(DeformersTest, RestsWhileItsDeformerOnlyTravelsWithIt)
 {
     Use<GrooveDeformer>();
     PointAfterAFrame(0);
@@ -72,7 +73,7 @@ TEST_F(DeformableTest, RestsWhileItsDeformerOnlyTravelsWithIt)
     EXPECT_EQ(PointAfterAFrame(0), Vector3(7));
 }
 
-TEST_F(DeformableTest, WhatWouldSinkIntoAMeltingFloorSpreadsOnIt)
+TEST_F(DeformersTest, WhatWouldSinkIntoAMeltingFloorSpreadsOnIt)
 {
     SceneObject& floor = Use<MeltDeformer>().Object().SetLocalPositionY(-1);
     EXPECT_EQ(PointAfterAFrame(2), Vector3(1, 0, 0));
@@ -81,4 +82,4 @@ TEST_F(DeformableTest, WhatWouldSinkIntoAMeltingFloorSpreadsOnIt)
     EXPECT_GT(PointAfterAFrame(2).x, 1.5f);
 }
 
-} // namespace Engine
+} // namespace Tarmora::FoodDiscovery
