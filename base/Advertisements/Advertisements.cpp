@@ -1,6 +1,6 @@
 #include "base/Advertisements/Advertisements.h"
 
-#include "engine/tasks/Answer.h"
+#include "engine/tasks/Promise.h"
 
 #include <memory>
 
@@ -11,7 +11,7 @@ namespace
 {
 
 template<class State>
-std::function<void()> Giving(const Engine::Answer<State>& answer, State state)
+std::function<void()> Giving(const Engine::Promise<State>& answer, State state)
 {
     return [answer, state] { answer.Give(state); };
 }
@@ -24,7 +24,7 @@ Engine::Task<Banner::State> ShowBanner(std::shared_ptr<IBannerProvider> provider
     if (!provider->IsAvailable())
         co_return State::NotAvailable;
 
-    const Engine::Answer<State> answer;
+    const Engine::Promise<State> answer;
     provider->Show(Giving(answer, State::Shown));
     co_return co_await answer;
 }
@@ -38,7 +38,7 @@ Engine::Task<Interstitial::State> ShowInterstitial(std::shared_ptr<IInterstitial
     if (!provider->IsAvailable())
         co_return State::NotAvailable;
 
-    const Engine::Answer<State> answer;
+    const Engine::Promise<State> answer;
     provider->Show(Giving(answer, State::Complete), placement);
     co_return co_await answer;
 }
@@ -52,7 +52,7 @@ Engine::Task<RewardedVideo::State> ShowRewardedVideo(std::shared_ptr<IRewardedVi
     if (placement ? !provider->IsAvailablePlacement(*placement) : !provider->IsAvailable())
         co_return State::NotAvailable;
 
-    const Engine::Answer<State> answer;
+    const Engine::Promise<State> answer;
     provider->Show(Giving(answer, State::Complete), Giving(answer, State::Skipped), Giving(answer, State::Failed),
                    placement.value_or(""));
     co_return co_await answer;

@@ -40,7 +40,7 @@ private:
     static Engine::Routine Start(Wait wait, const T& owner, Action action)
     {
         return Engine::Routine(
-            Engine::CallAfter(Engine::LifetimeOf(owner), std::move(wait), std::move(action), _pending.Token()));
+            Engine::CallWhenOver(Engine::LifetimeOf(owner), std::move(wait), std::move(action), _pending.Token()));
     }
 
     static inline Engine::CancellationSource _pending;

@@ -113,12 +113,6 @@ void Text::SetFontStyle(Engine::FontStyle style)
         Rebuild();
 }
 
-void Text::SetQuality(int quality)
-{
-    if (Change(_quality, quality))
-        Rebuild();
-}
-
 void Text::SetRichText(bool isRich)
 {
     if (Change(_richText, isRich))
@@ -135,12 +129,6 @@ void Text::SetLineBreaking(bool isBreaking)
 {
     if (Change(_lineBreaking, isBreaking))
         Rebuild();
-}
-
-void Text::SetEmojisData(const UI::EmojisData& emojis)
-{
-    _emojisData = emojis;
-    Rebuild();
 }
 
 // --- What changes its place and size ---

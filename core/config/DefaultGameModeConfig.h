@@ -11,7 +11,6 @@ class DefaultGameModeOption : public BaseGameModeOption
 {
 public:
     const Engine::LazyRef<Engine::SceneObject>& OptionTemplate() const { return _optionTemplate; }
-    void SetOptionTemplate(Engine::LazyRef<Engine::SceneObject> value) { _optionTemplate = std::move(value); }
 
     static void Describe(Engine::Fields<DefaultGameModeOption>& fields);
 

@@ -9,9 +9,9 @@ namespace Tarmora
 void HapticLimit::Vibrate(Ambrell::HapticType type)
 {
     // Six summed sixtieths may be a hair short of a tenth.
-    constexpr double Hair = 1e-4;
+    constexpr double Epsilon = 1e-4;
     const double now = Engine::Clock::RealTime();
-    if (now - _lastVibrationTime < _interval - Hair)
+    if (now - _lastVibrationTime < _interval - Epsilon)
         return;
     _lastVibrationTime = now;
     VibrationManager::Vibrate(type);

@@ -24,7 +24,6 @@ public:
     float EndWidth() const { return _endWidth; }
     void SetWidth(float start, float end);
     const Color& StartColor() const { return _startColor; }
-    const Color& EndColor() const { return _endColor; }
     void SetColors(const Color& start, const Color& end);
 
     void SetFacesCamera(bool facesCamera);

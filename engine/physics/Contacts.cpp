@@ -70,12 +70,12 @@ namespace
 {
 
 // Things that lie on each other may part by a hair without having parted.
-constexpr float Hair = 0.02f;
+constexpr float Epsilon = 0.02f;
 
 float Slack(const Collider& one, const Collider& other)
 {
     const auto thickness = [](const Vector3& size) { return std::min({size.x, size.y, size.z}); };
-    return Hair * std::min(thickness(one.WorldBounds().Size()), thickness(other.WorldBounds().Size()));
+    return Epsilon * std::min(thickness(one.WorldBounds().Size()), thickness(other.WorldBounds().Size()));
 }
 
 // Whether they overlap, or did while the first one came its way.

@@ -13,8 +13,9 @@
 namespace Engine
 {
 
+// What the later calls have in common.
 template<class Waited, class Action>
-Task<> CallAfter(const Tracked& owner, Waited wait, Action action, CancellationToken token = {})
+Task<> CallWhenOver(const Tracked& owner, Waited wait, Action action, CancellationToken token = {})
 {
     co_await StopWith(std::move(token));
     co_await std::move(wait);
@@ -29,21 +30,21 @@ Task<> CallAfter(const Tracked& owner, Waited wait, Action action, CancellationT
 template<Owner T, class Action>
 Routine After(Seconds delay, const T& owner, Action action, TimeKind time = TimeKind::Game)
 {
-    return Routine(CallAfter(LifetimeOf(owner), Delay(delay, time), std::move(action)));
+    return Routine(CallWhenOver(LifetimeOf(owner), Delay(delay, time), std::move(action)));
 }
 
 // At the next frame's point for waits.
 template<Owner T, class Action>
 Routine OnNextFrame(const T& owner, Action action)
 {
-    return Routine(CallAfter(LifetimeOf(owner), NextFrame(), std::move(action)));
+    return Routine(CallWhenOver(LifetimeOf(owner), NextFrame(), std::move(action)));
 }
 
 // At the end of this frame, or so many frames later.
 template<Owner T, class Action>
 Routine AfterFrames(int count, const T& owner, Action action)
 {
-    return Routine(CallAfter(LifetimeOf(owner), FrameEnd(count), std::move(action)));
+    return Routine(CallWhenOver(LifetimeOf(owner), FrameEnd(count), std::move(action)));
 }
 
 } // namespace Engine

@@ -64,7 +64,7 @@ Tween StartRotation(Motion kind, const Ref<SceneObject>& object, const Vector3& 
 
 // To and fro. `reach` says how far each goes, told whether it leads to, and which share of the time is left.
 template<class Reach>
-Tween StartSwings(const Ref<SceneObject>& object, Additions::Property property, float vibrato, float seconds,
+Tween StartSwings(const Ref<SceneObject>& object, AdditiveOffsets::Property property, float vibrato, float seconds,
                   const Reach& reach)
 {
     TweenNode& node = Add(Motion::Swing, *object, seconds);
@@ -76,15 +76,15 @@ Tween StartSwings(const Ref<SceneObject>& object, Additions::Property property, 
     return TweenStore::HandleOf(node);
 }
 
-Tween StartPunch(const Ref<SceneObject>& object, Additions::Property property, const Vector3& strength, float seconds,
-                 Punch punch)
+Tween StartPunch(const Ref<SceneObject>& object, AdditiveOffsets::Property property, const Vector3& strength,
+                 float seconds, Punch punch)
 {
     return StartSwings(object, property, punch.Vibrato, seconds,
                        [&](bool isTo, float left) { return strength * left * (isTo ? 1 : -punch.Elasticity); });
 }
 
-Tween StartShake(const Ref<SceneObject>& object, Additions::Property property, const Vector3& strength, float seconds,
-                 Shake shake)
+Tween StartShake(const Ref<SceneObject>& object, AdditiveOffsets::Property property, const Vector3& strength,
+                 float seconds, Shake shake)
 {
     const auto part = [&] { return std::cos(glm::radians(Random::Real(-shake.Randomness, shake.Randomness))); };
     return StartSwings(object, property, shake.Vibrato, seconds, [&](bool isTo, float left) {
@@ -203,10 +203,6 @@ Tween ScaleY(Ref<SceneObject> object, float y, Pace pace)
 {
     return Start(Motion::Scale, object, Vector3(y), pace, AxisY);
 }
-Tween ScaleZ(Ref<SceneObject> object, float z, Pace pace)
-{
-    return Start(Motion::Scale, object, Vector3(z), pace, AxisZ);
-}
 Tween ScaleXY(Ref<SceneObject> object, float scale, Pace pace)
 {
     return Start(Motion::Scale, object, Vector3(scale), pace, AxisX | AxisY);
@@ -214,20 +210,20 @@ Tween ScaleXY(Ref<SceneObject> object, float scale, Pace pace)
 
 Tween PunchPosition(Ref<SceneObject> object, const Vector3& strength, float seconds, Punch punch)
 {
-    return StartPunch(object, Additions::Property::Position, strength, seconds, punch);
+    return StartPunch(object, AdditiveOffsets::Property::Position, strength, seconds, punch);
 }
 Tween PunchRotation(Ref<SceneObject> object, const Vector3& strength, float seconds, Punch punch)
 {
-    return StartPunch(object, Additions::Property::Rotation, strength, seconds, punch);
+    return StartPunch(object, AdditiveOffsets::Property::Rotation, strength, seconds, punch);
 }
 Tween PunchScale(Ref<SceneObject> object, const Vector3& strength, float seconds, Punch punch)
 {
-    return StartPunch(object, Additions::Property::Scale, strength, seconds, punch);
+    return StartPunch(object, AdditiveOffsets::Property::Scale, strength, seconds, punch);
 }
 
 Tween ShakePosition(Ref<SceneObject> object, const Vector3& strength, float seconds, Shake shake)
 {
-    return StartShake(object, Additions::Property::Position, strength, seconds, shake);
+    return StartShake(object, AdditiveOffsets::Property::Position, strength, seconds, shake);
 }
 Tween ShakePosition(Ref<SceneObject> object, float strength, float seconds, Shake shake)
 {
@@ -235,7 +231,7 @@ Tween ShakePosition(Ref<SceneObject> object, float strength, float seconds, Shak
 }
 Tween ShakeRotation(Ref<SceneObject> object, const Vector3& strength, float seconds, Shake shake)
 {
-    return StartShake(object, Additions::Property::Rotation, strength, seconds, shake);
+    return StartShake(object, AdditiveOffsets::Property::Rotation, strength, seconds, shake);
 }
 Tween ShakeRotation(Ref<SceneObject> object, float strength, float seconds, Shake shake)
 {

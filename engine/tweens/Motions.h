@@ -60,7 +60,6 @@ Tween ScaleTo(Ref<SceneObject> object, const Vector3& scale, Pace pace);
 Tween ScaleTo(Ref<SceneObject> object, float scale, Pace pace);
 Tween ScaleX(Ref<SceneObject> object, float x, Pace pace);
 Tween ScaleY(Ref<SceneObject> object, float y, Pace pace);
-Tween ScaleZ(Ref<SceneObject> object, float z, Pace pace);
 Tween ScaleXY(Ref<SceneObject> object, float scale, Pace pace);
 
 // --- Punch and shake: added to whatever else moves the object, and nothing is left of them at their end. ---

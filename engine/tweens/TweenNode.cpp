@@ -151,20 +151,20 @@ void TweenNode::Move()
     if (Target.IsLost())
         return End(Ending::Silent);
     // What takes time begins with its first bit of it, what takes none when it is due.
-    if (Position <= (Duration > Hair ? Hair : -Hair))
+    if (Position <= (Duration > Epsilon ? Epsilon : -Epsilon))
         return;
     if (!HasStarted || MovesStart)
         Start();
     if (IsEnded)
         return;
 
-    if (Duration <= Hair)
+    if (Duration <= Epsilon)
         LoopsDone = std::max(LoopsDone, Loops - 1);
-    while (Position > Duration + Hair && LoopsDone + 1 != Loops && Duration > Hair) {
+    while (Position > Duration + Epsilon && LoopsDone + 1 != Loops && Duration > Epsilon) {
         Position -= Duration;
         ++LoopsDone;
     }
-    const bool isLoopOver = Position >= Duration - Hair;
+    const bool isLoopOver = Position >= Duration - Epsilon;
     IsOver = isLoopOver && LoopsDone + 1 == Loops;
     if (Kind != Motion::None)
         Write(isLoopOver ? 1 : Position / Duration);
@@ -206,7 +206,7 @@ void TweenNode::ReadStart()
     }
 
     SceneObject& object = Object();
-    const Additions::Lifted lifted(object);
+    const AdditiveOffsets::Lifted lifted(object);
     Vector3 start(0);
     switch (Kind) {
     case Motion::MoveInWorld:
@@ -306,12 +306,12 @@ void TweenNode::Show(float share, float time, float loopsBefore)
     if (Kind == Motion::Swing) {
         TweenDetails& details = *OwnDetails;
         const Vector3 swung = SwingAt(details.Swings, share);
-        Additions::Change(object, details.SwingProperty, details.Swung, swung);
+        AdditiveOffsets::Change(object, details.SwingProperty, details.Swung, swung);
         details.Swung = swung;
         return;
     }
 
-    const Additions::Lifted lifted(object);
+    const AdditiveOffsets::Lifted lifted(object);
     const float whole = share + loopsBefore;
     const Vector3 value = whole == 1 ? To : From + (To - From) * whole;
     switch (Kind) {
@@ -426,7 +426,7 @@ double TweenNode::BeginOf(const TweenMember& member) const
 
 void TweenNode::Play()
 {
-    if (Position < -Hair)
+    if (Position < -Epsilon)
         return;
     if (!HasStarted) {
         HasStarted = true;
@@ -438,7 +438,7 @@ void TweenNode::Play()
     for (;;) {
         if (IsStale)
             Arrange();
-        const bool isLoopOver = Position >= Duration - Hair;
+        const bool isLoopOver = Position >= Duration - Epsilon;
         MoveMembers(isLoopOver ? Duration : TimeInLoop());
         if (IsEnded)
             return;
@@ -446,8 +446,8 @@ void TweenNode::Play()
             continue;
         IsOver = isLoopOver && LoopsDone + 1 == Loops;
         // What ends with the loop is seen like that; the next loop begins with the next bit of time.
-        const bool takesTime = Duration > Hair;
-        if (!isLoopOver || IsOver || (takesTime && Position <= Duration + Hair))
+        const bool takesTime = Duration > Epsilon;
+        if (!isLoopOver || IsOver || (takesTime && Position <= Duration + Epsilon))
             break;
         Position -= Duration;
         ++LoopsDone;
@@ -478,7 +478,7 @@ void TweenNode::MoveMembers(double time)
     for (std::size_t i = 0; i < details.Order.size(); ++i) {
         TweenMember& member = details.Members[details.Order[i]];
         const double begin = BeginOf(member);
-        if (begin > details.Reached + Hair)
+        if (begin > details.Reached + Epsilon)
             return;
         if (member.Seen >= details.Reached || member.Node->IsOver)
             continue;
@@ -521,7 +521,7 @@ void TweenNode::SetMembersBack(double time)
         const double position = node.Position + (time - BeginOf(member)) * node.TimeScale;
         if (node.Kind == Motion::Sequence)
             node.SetMembersBack(position);
-        else if (node.HasStarted && !node.IsEnded && node.Target && position <= Hair)
+        else if (node.HasStarted && !node.IsEnded && node.Target && position <= Epsilon)
             node.Write(0);
     }
 }
@@ -594,7 +594,7 @@ void TweenNode::Close(Ending ending)
     MarkParentsStale();
     if (!OwnDetails)
         return;
-    Additions::Keep(Target.Id(), OwnDetails->SwingProperty, OwnDetails->Swung);
+    AdditiveOffsets::Keep(Target.Id(), OwnDetails->SwingProperty, OwnDetails->Swung);
     Tasks::GoOn(OwnDetails->Waiting, FramePoint::AfterTweens);
     for (const TweenMember& member : OwnDetails->Members)
         member.Node->Close(ending);

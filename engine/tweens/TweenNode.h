@@ -3,7 +3,7 @@
 #include "engine/objects/Ref.h"
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Tasks.h"
-#include "engine/tweens/Additions.h"
+#include "engine/tweens/AdditiveOffsets.h"
 #include "engine/tweens/Curve.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/TweenedValue.h"
@@ -92,7 +92,7 @@ struct TweenDetails
 
     // How far each swing goes, and where it is now.
     std::vector<Vector3> Swings;
-    Additions::Property SwingProperty{};
+    AdditiveOffsets::Property SwingProperty{};
     Vector3 Swung{0};
 
     std::vector<TweenMember> Members;
@@ -170,7 +170,7 @@ struct TweenNode
     void PushBack(double seconds);
 
 private:
-    static constexpr double Hair = 1e-4;
+    static constexpr double Epsilon = 1e-4;
 
     void Advance(double seconds);
     void GoOn();

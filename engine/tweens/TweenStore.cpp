@@ -86,7 +86,7 @@ void TweenStore::Reset()
     for (auto* list : {&_endedBefore, &_ended})
         for (TweenNode* node : std::exchange(*list, {}))
             Free(*node);
-    Additions::Reset();
+    AdditiveOffsets::Reset();
 }
 
 } // namespace Engine

@@ -187,7 +187,6 @@ Task<> Character::Fall()
     _currentState = CharacterAnimationState::Fall;
     _suitcaseTransform->RemoveParent();
     _ride.Stop();
-    constexpr float MaxX = 2.5f, MinX = -1.65f;
     CharacterFell(Object().Position() - Vector3(0, 0, 2), MaxX, MinX);
 
     _crashFx->Play();

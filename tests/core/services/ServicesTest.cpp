@@ -4,7 +4,7 @@
 #include "core/services/DeviceInfoController.h"
 #include "core/services/FPSMeter.h"
 #include "engine/platform/Web.h"
-#include "engine/tasks/Answer.h"
+#include "engine/tasks/Promise.h"
 #include "tests/core/kit/KitWorld.h"
 
 namespace Tarmora
@@ -15,7 +15,7 @@ namespace
 
 using ServicesTest = KitWorld;
 
-Engine::Task<> Tell(Engine::Task<bool> check, Engine::Answer<bool> answer) { answer.Give(co_await check); }
+Engine::Task<> Tell(Engine::Task<bool> check, Engine::Promise<bool> answer) { answer.Give(co_await check); }
 
 } // namespace
 
@@ -29,7 +29,7 @@ TEST_F(ServicesTest, TheConnectionIsThereWhenTheInternetAnswers)
     } const cases[] = {{false, {}, false}, {true, {200, ""}, true}, {true, {0, "Out of time"}, false}};
     for (const auto& [hasNetwork, webAnswer, isConnected] : cases) {
         Engine::Web::SetScript(hasNetwork, webAnswer, 3);
-        const Engine::Answer<bool> answer;
+        const Engine::Promise<bool> answer;
         Tell(ConnectionListener::CheckConnection(), answer).Forget();
         EXPECT_EQ(answer.IsGiven(), !hasNetwork);
         Run(4);

@@ -4,8 +4,8 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
 #include "engine/tasks/After.h"
-#include "engine/tasks/Answer.h"
 #include "engine/tasks/Flag.h"
+#include "engine/tasks/Promise.h"
 #include "engine/tasks/Task.h"
 
 #include <functional>
@@ -106,12 +106,12 @@ TEST_F(WaitsTest, AnErrorInAConditionReachesTheCoroutine)
     EXPECT_THAT(Read(), ElementsAre("failed 1"));
 }
 
-Task<> Hear(Answer<std::string> answer) { Write(co_await answer); }
+Task<> Hear(Promise<std::string> answer) { Write(co_await answer); }
 
 TEST_F(WaitsTest, AnAnswerIsHeardAtThePointForWaitsAndTheLatestCounts)
 {
     {
-        const Answer<std::string> answer;
+        const Promise<std::string> answer;
         const Flag flag;
         Hear(answer).Forget();
         WriteAfter(flag, "raised").Forget();

@@ -10,10 +10,10 @@
 namespace Engine
 {
 
-// An answer from outside, for instance from an advertisement or a download. Copies share it, so that it may come late,
+// A value from outside, for instance from an advertisement or a download. Copies share it, so that it may come late,
 // twice and from any thread. Whoever awaits it goes on at the first point for waits that finds one, with the latest.
 template<class T>
-class Answer final : public Wait
+class Promise final : public Wait
 {
 public:
     void Give(T value) const

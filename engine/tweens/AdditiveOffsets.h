@@ -12,7 +12,7 @@ struct Identity;
 
 // What punches and shakes add to objects, apart from where these really are. Whatever sets an object's place meanwhile
 // sets where it really is.
-namespace Additions
+namespace AdditiveOffsets
 {
 
 enum class Property : std::uint8_t
@@ -30,7 +30,7 @@ void Reset();
 
 extern bool AreThereAny;
 
-// Takes the additions off an object for as long as it lives.
+// Takes the offsets off an object for as long as it lives.
 class Lifted
 {
 public:
@@ -54,6 +54,6 @@ private:
     SceneObject& _object;
 };
 
-} // namespace Additions
+} // namespace AdditiveOffsets
 
 } // namespace Engine
