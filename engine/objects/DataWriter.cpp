@@ -60,8 +60,9 @@ DataWriter& DataWriter::Flag(bool value)
 }
 
 DataWriter& DataWriter::Number(std::int64_t value) { return Add(value); }
-DataWriter& DataWriter::Number(float value) { return std::isfinite(value) ? Add(value) : Null(); }
-DataWriter& DataWriter::Number(double value) { return std::isfinite(value) ? Add(value) : Null(); }
+// A sum with zero has no sign when it is zero itself: nobody wants to read "-0".
+DataWriter& DataWriter::Number(float value) { return std::isfinite(value) ? Add(value + 0.0f) : Null(); }
+DataWriter& DataWriter::Number(double value) { return std::isfinite(value) ? Add(value + 0.0) : Null(); }
 
 DataWriter& DataWriter::Text(std::string_view value)
 {
