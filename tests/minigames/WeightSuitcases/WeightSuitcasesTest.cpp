@@ -199,6 +199,30 @@ TEST_F(WeightSuitcasesTest, TheStampedTicketLeavesWithTheSuitcase)
     EXPECT_GT(ticket->Object().Up().y, 0.999f);
 }
 
+TEST_F(WeightSuitcasesTest, AFallKeepsTheHeadUpSoThatNoHatEndsInTheBin)
+{
+    Start(Tutorial);
+    Throw(Bottles);
+    Step(60);
+    const SceneObject& passenger = Desk().CurrentCharacter().Object();
+    EXPECT_EQ(AnimatorOf(Desk().CurrentCharacter()).State(), "Fall");
+    EXPECT_GT(passenger.At("Tourist/Root/Hips/Torso/Head")->Up().y, 0.9f);
+}
+
+TEST_F(WeightSuitcasesTest, TheStampShakesItsHeadAtASuitcaseThatIsTooHeavy)
+{
+    Start(Russian);
+    Heard("haptic");
+    const SceneObject& stamp = TheStamp().Object();
+    const Quaternion upright = stamp.LocalRotation();
+    Thumb.Tap(TheStamp());
+    EXPECT_NE(stamp.LocalRotation(), upright);
+    EXPECT_THAT(Heard("haptic"), ElementsAre("Failure"));
+    Step(40);
+    EXPECT_EQ(stamp.LocalRotation(), upright);
+    EXPECT_TRUE(Case().IsOpen());
+}
+
 TEST_F(WeightSuitcasesTest, AStampThatShutsNothingGoesHomeAndStaysUsable)
 {
     Start(Tutorial);
