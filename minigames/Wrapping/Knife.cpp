@@ -20,7 +20,8 @@ void Knife::Describe(Fields<Knife>& fields)
 {
     fields
         .Add<&Knife::_cameraPos, &Knife::_collider, &Knife::_topPoint, &Knife::_bottomPoint, &Knife::_filmIncision,
-             &Knife::_filmIncisionMask, &Knife::_rotatingSpool, &Knife::_spoolAnglesRange, &Knife::_moveSpeed>()
+             &Knife::_filmIncisionMask, &Knife::_guide, &Knife::_rotatingSpool, &Knife::_spoolAnglesRange,
+             &Knife::_moveSpeed>()
         .AddOptional<&Knife::OnEnd, &Knife::OnStageComplete>();
 }
 
@@ -44,7 +45,8 @@ void Knife::Activate(std::function<void()> onComplete)
     _filmIncision->SetRotation(_topPoint->Rotation()).SetLocalScaleY(0).SetActive(true);
 
     _flight.Kill();
-    _flight = MoveTo(Object(), _topPoint->Position(), 0.5f).OnCompleted(*this, [this] { _collider->SetEnabled(true); });
+    _flight = MoveTo(Object(), _topPoint->Position(), 0.5f).OnCompleted(*this, [this] { _guide->SetActive(true); });
+    _collider->SetEnabled(true);
 }
 
 void Knife::Stop()
@@ -52,16 +54,20 @@ void Knife::Stop()
     _flight.Kill();
     _collider->SetEnabled(false);
     _filmIncision->SetActive(false);
+    _guide->SetActive(false);
     Object().SetActive(false);
 }
 
-void Knife::OnPointerPressed() { _fingerHeight = Pointer::Position().y; }
+void Knife::OnPointerPressed() { _fingerHeight = Pointer::Place().y; }
 
 void Knife::OnPointerHeld()
 {
-    if (_isOverControl || !_collider->IsEnabled() || Pointer::Position().y >= _fingerHeight)
+    // What the finger does before the knife is there doesn't count.
+    if (_flight.IsPlaying())
+        OnPointerPressed();
+    if (_isOverControl || !_collider->IsEnabled() || Pointer::Place().y >= _fingerHeight)
         return;
-    _fingerHeight = Pointer::Position().y;
+    _fingerHeight = Pointer::Place().y;
     _t = std::min(_t + _moveSpeed * static_cast<float>(Clock::FrameTime()), 1.0f);
     ShowProgress();
     if (_t >= 1)
@@ -87,6 +93,7 @@ void Knife::Finish()
     if (OnStageComplete)
         OnStageComplete->Raise();
     _filmIncision->SetActive(false);
+    _guide->SetActive(false);
     _flight = MoveTo(Object(), WaitingPoint(), 0.5f).OnCompleted(*this, &Knife::Stop);
     TweenFromTo(*this, _spoolAngles.x, _spoolAnglesRange.x, 0.4f, [this](float angle) {
         _spoolAngles.x = angle;

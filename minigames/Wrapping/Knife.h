@@ -43,6 +43,8 @@ private:
     Engine::Ref<Engine::SceneObject> _topPoint, _bottomPoint;
     // The slit behind the blade, and what hides the film at the blade itself.
     Engine::Ref<Engine::SceneObject> _filmIncision, _filmIncisionMask;
+    // Points down the film, while the knife is there.
+    Engine::Ref<Engine::SceneObject> _guide;
     // Tips over about its x as the cut goes on.
     Engine::Ref<Engine::SceneObject> _rotatingSpool;
     Engine::Vector2 _spoolAnglesRange{-90, -100};
@@ -58,7 +60,7 @@ private:
     Engine::Tween _flight;
     HapticLimit _haptics;
     bool _isOverControl = false;
-    // The lowest that the finger has been since it went down, in pixels.
+    // The lowest that the finger has been since it went down.
     float _fingerHeight = 0;
 };
 

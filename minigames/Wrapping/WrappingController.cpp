@@ -131,7 +131,8 @@ void WrappingController::SetStage(Stage stage)
     _stage = stage;
     _isHeld = false;
     _speedChanger.Kill();
-    _inputManager->SetEnabled(stage == Stage::Wrapping);
+    // Also before the film is on, so that a finger which is down by then is followed.
+    _inputManager->SetEnabled(stage <= Stage::Wrapping);
     _doneButton->Locked = true;
     UpdateLocks();
 }
@@ -218,6 +219,8 @@ void WrappingController::BeginWrapping()
 
 void WrappingController::InputManagerOnDown(const Vector3& position)
 {
+    if (_stage != Stage::Wrapping)
+        return;
     _isHeld = true;
     UpdateLocks();
     _lastMousePos = _camera->ToWorld(position);
@@ -226,8 +229,11 @@ void WrappingController::InputManagerOnDown(const Vector3& position)
 
 void WrappingController::InputManagerOnDrag(const Vector3& position)
 {
-    if (!_isHeld)
+    // It went down before the film was on.
+    if (!_isHeld) {
+        InputManagerOnDown(position);
         return;
+    }
     const Vector3 point = _camera->ToWorld(position);
     _spoolController->Move(point - std::exchange(_lastMousePos, point));
 }

@@ -4,7 +4,8 @@ from math import cos, pi, sin
 
 from paint import *
 
-JAM, JAM_LIGHT = '#6B2FA0', '#9A55C8'
+# Plum and apricot: where jam drips from a film it is of the other kind, so that the two are never taken for one.
+PLUM, APRICOT = ('#6B2FA0', '#9A55C8'), ('#F07A12', '#FFB347')
 
 
 def film(ground, marks, opacity=1):
@@ -96,19 +97,19 @@ def lollipops():
     return film('#6FDCC8', put(lolly('#FF5C8A'), (27, 28, 18, 1)) + put(lolly(VIOLET.color), (74, 56, -18, 1)) + sprinkles)
 
 
-def smears():
-    return (line('M8 30Q30 16 56 28', JAM, 13) + line('M20 30V50M42 28V42', JAM, 6) + line('M16 25Q28 19 38 21', JAM_LIGHT, 3)
-            + line('M56 76Q74 66 92 72', JAM_LIGHT, 10))
+def smears(jam, light):
+    return (line('M8 30Q30 16 56 28', jam, 13) + line('M20 30V50M42 28V42', jam, 6) + line('M16 25Q28 19 38 21', light, 3)
+            + line('M56 76Q74 66 92 72', light, 10))
 
 
-def currants():
-    return put(dot(7, JAM) + put(dot(2, '#fff', 'opacity=".7"'), (-2, -3)), (18, 24), (30, 34, 0, .7), (70, 20, 0, .8),
+def berries(jam):
+    return put(dot(7, jam) + put(dot(2, '#fff', 'opacity=".7"'), (-2, -3)), (18, 24), (30, 34, 0, .7), (70, 20, 0, .8),
                (58, 60, 0, 1.2), (88, 78), (22, 78, 0, .8))
 
 
-def pool(colour):
+def pool(jam):
     """Along the lower edge."""
-    return patch('M0 70Q12 56 25 68T50 70Q62 50 75 66T100 70V100H0Z', colour, 'opacity=".9"')
+    return patch('M0 70Q12 56 25 68T50 70Q62 50 75 66T100 70V100H0Z', jam, 'opacity=".9"')
 
 
 def gingham():
@@ -168,10 +169,10 @@ SPRITES = {
     'Film/Unicorn': unicorn(),
     'Film/Loli': lollipops(),
     'Film/Foil': film(STEEL.color, facets(lambda chance: chance.choice(('#E6EDF3', '#C6D2DC', '#B4C1CE', '#D5DEE6')))),
-    'Film/SimpleBlooded1': clear(smears()),
-    'Film/SimpleBlooded1Puddle': clear(put(smears(), (0, -4)) + pool(JAM)),
-    'Film/SimpleBlooded2': clear(currants()),
-    'Film/SimpleBlooded2Puddle': clear(pool(JAM_LIGHT) + currants()),
+    'Film/SimpleBlooded1': clear(smears(*PLUM)),
+    'Film/SimpleBlooded1Puddle': clear(put(smears(*APRICOT), (0, -4)) + pool(APRICOT[0])),
+    'Film/SimpleBlooded2': clear(berries(PLUM[0])),
+    'Film/SimpleBlooded2Puddle': clear(pool(APRICOT[0]) + berries(APRICOT[1])),
     'Film/Gold': film('#FFBE24', put(star(7, '#FFE9A8'), (25, 32), (75, 68)) + hems('#E08A14', 5)),
     'Film/Kitchen': gingham(),
     'Film/RedSilk': silk(),

@@ -7,6 +7,7 @@
 #include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Log.h"
+#include "engine/platform/Text.h"
 #include "engine/tweens/Motions.h"
 #include "minigames/Wrapping/WrappingController.h"
 #include "minigames/Wrapping/spool/SpoolController.h"
@@ -90,12 +91,12 @@ void DirectDrag::OnPointerReleased()
     const float miss = glm::distance2(Object().Position(), _targetProjectionPosition);
     if (miss > 0.05f && !_easyCompletion) {
         GlideTo(_startPosition, 1);
-        Log::Line("[DirectDrag] Restart " + std::to_string(miss));
+        Log::Line(Format("[DirectDrag] Restart {0}", miss));
     } else {
         SimulateActivation();
         GlideTo(_targetPosition, 0.9f).OnCompleted(*_spool, &SpoolCutsceneController::OnMovingComplete);
         VibrationManager::Vibrate(Ambrell::HapticType::Success);
-        Log::Line("[DirectDrag] Complete " + std::to_string(miss));
+        Log::Line(Format("[DirectDrag] Complete {0}", miss));
     }
     Up();
 }

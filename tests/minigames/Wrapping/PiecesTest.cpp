@@ -4,13 +4,16 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/platform/Text.h"
 #include "minigames/Wrapping/Character.h"
 #include "minigames/Wrapping/spool/DirectDrag.h"
 #include "minigames/Wrapping/spool/SpoolCutsceneController.h"
 #include "samples/SimpleAverageColor.h"
+#include "tests/LogTexts.h"
 #include "tests/minigames/PaintingDevice.h"
 #include "tests/minigames/Wrapping/WrappingWorld.h"
 
+#include <glm/gtx/norm.hpp>
 #include <set>
 
 namespace Tarmora::Wrapping
@@ -137,13 +140,18 @@ TEST_F(WrappingPieces, TheFilmCanBePulledByHand)
     handle.Object().SetPosition(start);
     handle.Activate(target);
 
+    std::string miss;
+    handle.Up.Add(
+        handle, [&] { miss = ToText(glm::distance2(handle.Object().Position(), handle.TargetProjectionPosition())); });
     Thumb.Drag(handle, Aim::Share(0.9f, 0.3f), 300);
+    EXPECT_THAT(LogTexts::All(), testing::Contains("[DirectDrag] Restart " + miss));
     Step(60);
     EXPECT_FALSE(handle.IsCaught);
     EXPECT_LT(glm::distance(handle.Object().Position(), start), 0.001f);
 
     Thumb.Drag(handle, target, 300);
     EXPECT_TRUE(handle.IsCaught);
+    EXPECT_THAT(LogTexts::All(), testing::Contains("[DirectDrag] Complete " + miss));
     Step(300);
     EXPECT_LT(glm::distance(handle.Object().Position(), target), 0.001f);
     EXPECT_EQ(Shells().size(), 1u);

@@ -151,15 +151,34 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     Hold(30);
     EXPECT_EQ(knife.Position(), top);
 
-    // A third of a second, however slowly: one swipe of a thumb.
-    Thumb.Drag(Middle(), Middle().Shifted({0, 15}), 60);
+    Thumb.Drag(Middle(), Middle().Shifted({0, 5}), 60);
     EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
-    Thumb.Drag(Middle(), Middle().Shifted({0, 10}), 60);
+    // A thumb's swipe across the film, in a quarter of a second.
+    Thumb.Drag(Middle(), Middle().Shifted({0, 225}), 900);
     EXPECT_EQ(Game().CurrentStage(), Stage::Leaving);
 
     WaitFor(Stage::Choosing);
     EXPECT_FALSE(first);
     EXPECT_FALSE(body->IsActiveInHierarchy());
+}
+
+TEST_F(WrappingPlay, AFingerThatIsDownTooSoonWindsAndCutsAllTheSame)
+{
+    Start(GameModes::Wrapping);
+    WaitFor(Stage::Mounting);
+    Thumb.Press(Middle());
+    WaitFor(Stage::Wrapping);
+    Step(60);
+    EXPECT_GT(Find<SmilesProgressBar>()->Value(), 0.1f);
+    Thumb.Lift();
+
+    PlayUntil([] { return Game().CurrentStage() == Stage::Cutting; });
+    Thumb.Press(Middle());
+    Thumb.MoveTo(Middle().Shifted({0, 100}), 300);
+    EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
+    Step(30);
+    Thumb.MoveTo(Middle().Shifted({0, 325}), 900);
+    EXPECT_EQ(Game().CurrentStage(), Stage::Leaving);
 }
 
 TEST_F(WrappingPlay, AFailedVideoLeavesTheRollLockedAndItsLossIsReported)

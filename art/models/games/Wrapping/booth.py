@@ -154,12 +154,15 @@ def parcel():
 
 
 def cutter():
-    """A safety cutter with its blunt tip at the origin."""
-    blade = plate(soften([(-.012, -.012), (.10, -.022), (.10, .026), (.03, .026)], 2), .010, STEEL.glossy(), .003)
-    grip = plate(soften([(.07, -.036), (.17, -.030), (.28, -.046), (.31, 0), (.28, .044), (.07, .040)], 2), .044,
+    """A wheel with its lowest point at the origin. It has no tip, and its grip leans away from the customer."""
+    def disc(radius, start=0, end=360):
+        return [(.05 + radius * cos(radians(a)), radius * sin(radians(a))) for a in range(start, end, 20)]
+    wheel = plate(disc(.053), .010, STEEL.glossy(), .004)
+    guard = plate(disc(.061, -80, 81), .026, CORAL.satin(), .008)
+    grip = plate(soften([(.08, -.030), (.17, -.027), (.27, -.042), (.30, 0), (.27, .042), (.17, .030), (.08, .030)], 2), .044,
                  CORAL.satin(), .014)
-    grip += box(.06, .026, .056, YELLOW.satin(), .012, 2).at(.14, .004, 0) + lump(.016, .016, .026, CREAM, 8, 4).at(.26, 0, 0)
-    return (blade + grip).turn(90).turn(y=-42).turn(z=-35)
+    grip += box(.07, .024, .056, YELLOW.satin(), .012, 2).at(.18, 0, 0) + lump(.016, .016, .026, CREAM, 8, 4).at(.26, 0, 0)
+    return (wheel + guard + lump(.015, .015, .02, YELLOW, 8, 4).at(.05, 0, 0) + grip).turn(90).turn(y=-112).turn(z=24)
 
 
 def slit():
