@@ -503,6 +503,11 @@ struct Texts
         static constexpr TextReference Select{-2056852857};
     }; // FillBusScene
 
+    struct SettingsPopup
+    {
+        static constexpr TextReference Invitation{1152683387};
+    }; // SettingsPopup
+
     static inline TextArray Task{{
         SuitcasePacking,
         Wrapping,

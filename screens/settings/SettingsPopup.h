@@ -1,8 +1,7 @@
 #pragma once
 
+#include "base/TextLocalizationCore/TextReference.h"
 #include "screens/views/Popup.h"
-
-#include <string>
 
 namespace Ambrell::UI
 {
@@ -21,7 +20,7 @@ class SettingsPopup final : public Ambrell::UI::Popup
 public:
     struct SettingsConfig
     {
-        std::string AndroidShareText;
+        Ambrell::Localization::TextReference AndroidShareText;
         // With 0 or less there is none.
         int ShareReward = 50;
         int InstagramReward = 50;

@@ -29,7 +29,7 @@ struct LocalizationTest : SmallBase
     LocalizationTest()
     {
         Texts.Entries = {
-            MakeEntry("a", "Hello", {{English_en, "Hello"}, {Russian_ru, "Привет"}, {Portuguese_pt_BR, "Oi"}}),
+            MakeEntry("a", "Hello", {{English_en, "Hello"}, {Russian_ru, "Привет"}, {Portuguese_pt, "Oi"}}),
             MakeEntry("b", "Bags", {{English_en, "{0:count:int} {{bags}}"}, {Russian_ru, ""}}),
             MakeEntry("c", "Braces", {{English_en, "{{}}"}, {Russian_ru, "{{}}"}}),
             MakeEntry("d", "Order", {{English_en, "{0} of {1:f2}"}, {Russian_ru, "из {1} — {0}, {2}"}}),
@@ -85,13 +85,16 @@ TEST_F(LocalizationTest, TheLanguageIsTheChosenOneThenTheSystemsThenTheDefault)
              Case{"", 0, 0, English_en},
              {"ru_RU", 0, 0, Russian_ru},
              {"ru", 0, 0, Russian_ru},
-             {"pt_BR", 0, 0, Portuguese_pt_BR},
-             {"pt_PT", 0, 0, English_en},
+             {"pt", 0, 0, Portuguese_pt},
+             {"pt_AO", 0, 0, Portuguese_pt},
+             {"pt_BR", 0, 0, Portuguese_pt},
+             {"pt_MZ", 0, 0, Portuguese_pt},
+             {"pt_PT", 0, 0, Portuguese_pt},
              {"rus_RU", 0, 0, English_en},
-             {"ru_RU", 0, 1046, Portuguese_pt_BR},
+             {"ru_RU", 0, 1046, Portuguese_pt},
              {"ru_RU", 0, 7, Russian_ru},
              {"ru_RU", 0, -5, Russian_ru},
-             {"ru_RU", 28, 9, Portuguese_pt_BR},
+             {"ru_RU", 28, 9, Portuguese_pt},
              {"", 30, 0, Russian_ru},
              {"", 10, 25, English_en},
              {"", 77, 25, Russian_ru},
@@ -155,7 +158,7 @@ TEST_F(LocalizationTest, ALabelFollowsTheLanguageAndItsValues)
     TextLocalization::SetLanguage(English_en);
     EXPECT_EQ(text.TextMesh().Value(), "{{}}") << "nothing to fill, nothing to read";
     text.SetEntry(Named("Hello"));
-    text.SetLanguage(Portuguese_pt_BR);
+    text.SetLanguage(Portuguese_pt);
     EXPECT_EQ(text.TextMesh().Value(), "Oi");
     text.SetLanguage(German_de);
     EXPECT_EQ(text.TextMesh().Value(), "Hello");
@@ -214,7 +217,7 @@ TEST_F(LocalizationTest, AuthorsAddMoveAndRemoveTexts)
     const Entry& added = Texts.AddEntry("Title", "Welcome", 1);
     EXPECT_EQ(added.Guid.size(), 36);
     EXPECT_EQ(added.Text(English_en), "Welcome");
-    EXPECT_TRUE(added.Texts.Contains(Portuguese_pt_BR));
+    EXPECT_TRUE(added.Texts.Contains(Portuguese_pt));
     EXPECT_EQ(keys(), "Hello Title Bags Braces Order ");
     Texts.SetEntriesIndexes({0, 3, 9}, 1);
     EXPECT_EQ(keys(), "Title Hello Braces Bags Order ");
@@ -273,7 +276,7 @@ TEST_F(GameTexts, AreCompleteInEveryLanguageAndKnownToTheCode)
     const std::string table =
         Engine::Files::Read(Engine::Files::AssetFolder() + "/../base/TextLocalizationCore/Texts.h").Bytes;
     const Asset& asset = Asset::Instance();
-    EXPECT_EQ(asset.Languages(), (std::vector{English_en, Russian_ru, Portuguese_pt_BR}));
+    EXPECT_EQ(asset.Languages(), (std::vector{English_en, Russian_ru, Portuguese_pt}));
     std::set<int> ids;
     for (const Entry& entry : asset.Entries) {
         SCOPED_TRACE(entry.Key);

@@ -55,7 +55,7 @@ TEST_F(LoopEndTest, TheButtonTheNeedleAndTheStarsPaidAgreeAlsoAfterAFailedVideo)
 {
     Start();
     PlayToRoulette();
-    EXPECT_EQ(TextOf("RoulettePopup/Heading"), "<s=1.4><c=yellow>Day 1</c></s><br>completed!");
+    EXPECT_EQ(TextOf("RoulettePopup/Heading"), "<s=1.4><c=yellow>Day 1</c></s><br>complete!");
     Drive("ads Failed 5");
     Press("Multiply");
     Step(30);

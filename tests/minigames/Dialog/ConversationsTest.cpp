@@ -93,7 +93,7 @@ TEST_F(ConversationsTest, EveryTextFitsAtFullSizeInEveryLanguage)
             EXPECT_TRUE(!reply.HasText() || label.FactorSize() == 1) << label.Value();
         }
     };
-    for (const auto language : {English_en, Russian_ru, Portuguese_pt_BR}) {
+    for (const auto language : {English_en, Russian_ru, Portuguese_pt}) {
         Ambrell::Localization::TextLocalization::SetLanguage(language);
         for (const Option& option : AllOptions())
             for (const Ref<DialogOptions>& dialog : option.dialogOptions)

@@ -124,7 +124,7 @@ TEST_F(PassportControlTest, TheCardTellsWhoStandsThereAndOneArrowBlinks)
 {
     Start();
     EXPECT_EQ(Label("Interface/Arrows/Right/Goal").Value(), "MUSICIANS");
-    for (const auto& [profession, side] : {std::pair{"MUSICIANS", Right}, {"TRAVELERS", Left}, {"MUSICIANS", Right}}) {
+    for (const auto& [profession, side] : {std::pair{"MUSICIANS", Right}, {"TRAVELLERS", Left}, {"MUSICIANS", Right}}) {
         const Ref<Character> passenger = WaitForHint();
         EXPECT_EQ(Hint(), side);
         EXPECT_EQ(ColorOf("Gate/Monitor/Screen/Card/Band").A, ColorOf("Gate/Monitor/Screen/Card").A);
