@@ -44,8 +44,15 @@ std::optional<LevelChoice> ParseLevel(std::string_view text)
 {
     const auto [kind, option] = Split(text, ':');
     const std::optional<Tarmora::GameModes> mode = Engine::ValueNamed<Tarmora::GameModes>(kind);
+    if (!mode) {
+        std::string games;
+        for (const auto& [name, game] : Engine::EntriesOf<Tarmora::GameModes>())
+            if (!name.starts_with("Obsolete"))
+                (games += games.empty() ? "" : ", ") += name;
+        throw WrongOption("There is no mini-game \"" + std::string(kind) + "\" for --level, only " + games);
+    }
     const std::optional<int> index = kind == text ? 0 : ParseNumber<int>(option);
-    return mode && index && *index >= 0 ? std::optional(LevelChoice{*mode, *index}) : std::nullopt;
+    return index && *index >= 0 ? std::optional(LevelChoice{*mode, *index}) : std::nullopt;
 }
 
 // Saves don't belong among other things. The folder is new, empty, or one that the game has used before.
