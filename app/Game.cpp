@@ -91,7 +91,8 @@ void AfterFirstScene()
 
 } // namespace
 
-Game::Game(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene)
+// Once the inner constructor is done, the destructor cleans up after a start-up that throws.
+Game::Game(const std::optional<LevelChoice>& level, const std::optional<std::string>& scene) : Game()
 {
     RegisterClasses();
     BeforeFirstScene();

@@ -21,6 +21,9 @@ public:
 
     // The classes that data files may name, of all rooms.
     static void RegisterClasses();
+
+private:
+    Game() = default;
 };
 
 } // namespace Skyquay
