@@ -129,6 +129,16 @@ TEST_F(MenuTest, TheRoomStaysUntilTheCoverIsDownAndIsBackOnTheNextDay)
     EXPECT_EQ(Day(), "Day 2");
 }
 
+TEST_F(MenuTest, ATapOnTheTravellerOrTheFloorStartsTheGame)
+{
+    for (const char* place : {"tap 240 500", "tap 60 740"}) {
+        StartToMenu();
+        Driver.Run(place);
+        Step(150);
+        EXPECT_TRUE(PageManager::IsOpened<GamePlayPage>()) << place;
+    }
+}
+
 TEST_F(MenuTest, AKeepsakeLandsOnceAndStaysUntilTheLoopEnds)
 {
     StartToMenu();
