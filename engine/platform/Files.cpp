@@ -33,6 +33,11 @@ public:
     OpenFile& operator=(const OpenFile&) = delete;
 
     bool IsOpen() const { return _descriptor >= 0; }
+    bool IsRegular() const
+    {
+        struct stat facts{};
+        return fstat(_descriptor, &facts) == 0 && S_ISREG(facts.st_mode);
+    }
     bool Flush() const { return fsync(_descriptor) == 0; }
     // Against everybody else who opens it, until it is closed.
     bool Lock() const { return flock(_descriptor, LOCK_EX | LOCK_NB) == 0; }
@@ -161,9 +166,11 @@ bool LockDataFolder()
 
 FileContent Read(const std::string& path)
 {
-    const OpenFile file(path, O_RDONLY);
+    const OpenFile file(path, O_RDONLY | O_NONBLOCK); // a pipe would wait for its writer
     if (!file.IsOpen() && (errno == ENOENT || errno == ENOTDIR))
         return {};
+    if (file.IsOpen() && !file.IsRegular())
+        return {FileState::Unreadable, {}, path + " is no regular file"};
     FileContent content{FileState::Read, {}, {}};
     if (!file.IsOpen() || !file.Read(content.Bytes))
         return {FileState::Unreadable, {}, SystemError(path).Error};

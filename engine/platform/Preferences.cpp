@@ -5,6 +5,7 @@
 #include "engine/platform/Text.h"
 
 #include <map>
+#include <rapidjson/error/en.h>
 #include <rapidjson/prettywriter.h>
 #include <rapidjson/reader.h>
 #include <rapidjson/stringbuffer.h>
@@ -55,18 +56,34 @@ struct ValuesReader : rapidjson::BaseReaderHandler<rapidjson::UTF8<>, ValuesRead
 // deleted meanwhile never comes back with its old values.
 std::string Path() { return Files::DataFolder() + "/" + std::string(Files::EngineFolder) + "/preferences.json"; }
 
-Values Load()
+// What was wrong with the file when it was last read.
+std::string complaint;
+
+std::string Read(const FileContent& content, Values& found)
 {
-    const FileContent content = Files::Read(Path());
     if (content.State == FileState::Missing)
         return {};
-    ValuesReader values;
+    if (!content)
+        return content.Error;
+    ValuesReader reader;
     rapidjson::StringStream text(content.Bytes.c_str());
-    if (!content || rapidjson::Reader().Parse<rapidjson::kParseNumbersAsStringsFlag>(text, values).IsError()) {
-        Log::Warning("The preferences can't be read and count as absent. " + content.Error);
-        return {};
-    }
-    return std::move(values.Found);
+    const rapidjson::ParseErrorCode error =
+        rapidjson::Reader().Parse<rapidjson::kParseNumbersAsStringsFlag>(text, reader).Code();
+    if (error == rapidjson::kParseErrorTermination)
+        return Path() + ": it holds something else than whole numbers and texts";
+    if (error != rapidjson::kParseErrorNone)
+        return Path() + ": " + rapidjson::GetParseError_En(error);
+    found = std::move(reader.Found);
+    return {};
+}
+
+Values Load()
+{
+    Values values;
+    const std::string problem = Read(Files::Read(Path()), values);
+    if (problem != std::exchange(complaint, problem) && !problem.empty())
+        Log::Warning("The preferences count as absent. " + problem);
+    return values;
 }
 
 void Save(const Values& values)

@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -29,9 +30,12 @@ TEST_F(FilesTests, MissingIsNotUnreadable)
     EXPECT_EQ(Files::Read(InData("deep/er/file")).Bytes, bytes);
     EXPECT_EQ(Files::Read(InData("none")).State, FileState::Missing);
     EXPECT_EQ(Files::Read(InData("deep/er/file/below")).State, FileState::Missing);
-    const FileContent folder = Files::Read(InData("deep"));
-    EXPECT_EQ(folder.State, FileState::Unreadable);
-    EXPECT_NE(folder.Error, "");
+    ASSERT_EQ(mkfifo(InData("pipe").c_str(), 0600), 0);
+    for (const char* other : {"deep", "pipe"}) {
+        const FileContent content = Files::Read(InData(other));
+        EXPECT_EQ(content.State, FileState::Unreadable);
+        EXPECT_NE(content.Error, "");
+    }
 }
 
 TEST_F(FilesTests, FullDiskKeepsTheOldFile)

@@ -1,12 +1,15 @@
 #include "engine/platform/Files.h"
-#include "engine/platform/Log.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Preferences.h"
+#include "tests/LogTexts.h"
 
 #include <filesystem>
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace Engine;
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
 
 class PreferencesTests : public testing::Test
 {
@@ -46,13 +49,20 @@ TEST_F(PreferencesTests, LostFileBringsNothingBack)
 
 TEST_F(PreferencesTests, BrokenFileIsEmptyAndCanBeWritten)
 {
-    for (const char* text :
-         {"", "{\"Old\": 1", "[1]", "{\"Old\": 1e-335}", "{\"Old\": 1} x", "{\"Old\": {\"Old\": 1}}"})
-    {
+    const std::pair<const char*, const char*> cases[] = {
+        {"", "empty"},
+        {"{\"Old\": 1", "Missing a comma"},
+        {"[1]", "something else"},
+        {"{\"Old\": 1e-335}", "something else"},
+        {"{\"Old\": 1} x", "must not be followed"},
+        {"{\"Old\": {\"Old\": 1}}", "something else"},
+    };
+    for (const auto& [text, reason] : cases) {
+        SCOPED_TRACE(text);
         ASSERT_TRUE(Files::Replace(Path(), text));
-        EXPECT_FALSE(Preferences::Has("Old")) << text;
+        EXPECT_FALSE(Preferences::Has("Old"));
         Preferences::SetWhole("New", 2);
-        EXPECT_EQ(Log::Take().size(), 2u) << text;
+        EXPECT_THAT(LogTexts::All(), ElementsAre(AllOf(HasSubstr(Path()), HasSubstr(reason))));
         EXPECT_EQ(Preferences::GetWhole("New"), 2);
     }
 }
