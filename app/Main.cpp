@@ -11,13 +11,27 @@
 #include "engine/platform/Platform.h"
 #include "engine/platform/Text.h"
 
+#include <csignal>
+#include <fcntl.h>
 #include <iostream>
+#include <unistd.h>
 
 namespace
 {
 
 using namespace Engine;
 using Skyquay::Options;
+
+// Whoever reads what the game prints may leave at any time. A stream that was closed before the start leads nowhere:
+// its number would go to one of the game's own files, and the log with it.
+void KeepStreamsApart()
+{
+    std::signal(SIGPIPE, SIG_IGN);
+    int file = 0;
+    while (file >= 0 && file <= STDERR_FILENO)
+        file = open("/dev/null", O_RDWR | O_CLOEXEC);
+    close(file);
+}
 
 int RunInWindow(const Options& options)
 {
@@ -26,7 +40,7 @@ int RunInWindow(const Options& options)
     if (options.Level)
         Files::Reset();
     options.Apply();
-    const std::unique_ptr<GameWindow> window = GameWindow::Open("Skyquay", options.Width, options.Height);
+    const std::unique_ptr<GameWindow> window = GameWindow::Open("Skyquay", "sprites/Icon.png", options.Size);
     if (!window)
         return 1;
     Graphics graphics;
@@ -53,7 +67,7 @@ int RunDriven(const Options& options)
         graphics.emplace();
     const Skyquay::Game game(options.Level, options.Scene);
     Skyquay::Driver driver(graphics ? &*graphics : nullptr);
-    for (std::string line; !driver.IsOver() && std::getline(std::cin, line);)
+    for (std::string line; std::cout && !driver.IsOver() && std::getline(std::cin, line);)
         if (!Trim(line).empty())
             std::cout << driver.Run(line) << std::endl;
     return Application::ExitCode().value_or(0);
@@ -63,6 +77,7 @@ int RunDriven(const Options& options)
 
 int main(int count, char** arguments)
 {
+    KeepStreamsApart();
     try {
         const Options options = Options::Parse({arguments + 1, arguments + count});
         if (options.WantsHelp) {

@@ -77,7 +77,7 @@ bool MayHoldData(const std::filesystem::path& folder)
 
 constinit const std::string_view Options::Help = R"(skyquay [options]
 
-  --size 540x960              the picture in pixels
+  --size 540x960              the picture in pixels; without it a window fits the desktop
   --notch 60                  so many pixels at the top are covered, as on phones with a camera there
   --seed N                    where random numbers begin
   --locale ru_RU              the system's language
@@ -111,10 +111,11 @@ Options Options::Parse(std::span<char* const> arguments)
         } else if (name == "--size") {
             const std::string text = value();
             const auto [width, height] = Split(text, 'x');
-            options.Width = Need(ParseNumber<int>(width), name, text);
-            options.Height = Need(ParseNumber<int>(height), name, text);
-            if (std::min(options.Width, options.Height) < 1 || std::max(options.Width, options.Height) > 8192)
+            const Engine::PictureSize size{Need(ParseNumber<int>(width), name, text),
+                                           Need(ParseNumber<int>(height), name, text)};
+            if (std::min(size.Width, size.Height) < 1 || std::max(size.Width, size.Height) > 8192)
                 throw WrongOption("--size goes from 1x1 to 8192x8192");
+            options.Size = size;
         } else if (name == "--notch") {
             const std::string text = value();
             const std::optional<int> pixels = ParseNumber<int>(text);
@@ -147,7 +148,8 @@ Options Options::Parse(std::span<char* const> arguments)
 
 void Options::Apply() const
 {
-    Engine::Screen::SetSize(Width, Height);
+    const auto [width, height] = Size.value_or(Engine::PictureSize{540, 960});
+    Engine::Screen::SetSize(width, height);
     Engine::Screen::SetInset({.Top = Notch});
     if (IsDriven)
         Engine::Clock::SetDrivenRate(DrivenRate);

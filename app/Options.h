@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/GameKinds.h"
+#include "engine/graphics/Picture.h"
 #include "engine/platform/Calendar.h"
 
 #include <cstdint>
@@ -41,7 +42,7 @@ struct Options
     bool WantsHelp = false;
     bool IsDriven = false;
     bool HasDebugPanel = false;
-    int Width = 540, Height = 960;
+    std::optional<Engine::PictureSize> Size;
     int Notch = 0;
     int DrivenRate = 60;
     std::optional<std::uint64_t> Seed;

@@ -3,6 +3,8 @@
 #include "engine/graphics/GpuMemory.h"
 
 #include <GLES3/gl3.h>
+#include <stdexcept>
+#include <string>
 
 namespace Engine
 {
@@ -17,6 +19,11 @@ bool isOpen = false;
 
 void Device::Open()
 {
+    GLint version = 0;
+    glGetIntegerv(GL_MAJOR_VERSION, &version); // which older ones can't tell
+    if (version < 3)
+        throw std::runtime_error("The graphics driver has to know OpenGL ES 3.0. This one offers " +
+                                 std::string(reinterpret_cast<const char*>(glGetString(GL_VERSION))));
     ++contexts;
     isOpen = true;
 }

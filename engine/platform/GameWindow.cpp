@@ -9,6 +9,7 @@
 
 #include <SDL.h>
 #include <chrono>
+#include <csignal>
 #include <thread>
 
 namespace Engine
@@ -23,6 +24,22 @@ constexpr bool IsPhone = true;
 constexpr bool IsPhone = false;
 #endif
 
+// In the middle of what the panels leave free. A tenth of its height is for the title bar and some air.
+SDL_Rect PlaceOn(const SDL_Rect& desktop, std::optional<PictureSize> size)
+{
+    const int tallest = std::min(desktop.h, desktop.w * 16 / 9) * 9 / 10;
+    const auto [width, height] = size.value_or(PictureSize{tallest * 9 / 16, tallest});
+    return {desktop.x + std::max(desktop.w - width, 0) / 2, desktop.y + std::max(desktop.h - height, 0) / 2, width,
+            height};
+}
+
+// A terminal that is closed ends the game as any other wish to end it does, unless the game was started to outlive it.
+void EndWithTheTerminal()
+{
+    if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
+        std::signal(SIGHUP, SIG_IGN);
+}
+
 class SystemWindow final : public GameWindow
 {
 public:
@@ -35,7 +52,7 @@ public:
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
     }
 
-    bool Create(const std::string& title, int width, int height)
+    bool Create(const std::string& title, std::optional<PictureSize> size)
     {
         // A phone has touches and no mouse. On a desktop the mouse counts, and a touch screen moves it.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, IsPhone ? "0" : "1");
@@ -48,6 +65,10 @@ public:
             SDL_SetError("there is no screen");
             return false;
         }
+        EndWithTheTerminal();
+        SDL_Rect desktop{0, 0, 540, 960};
+        SDL_GetDisplayUsableBounds(0, &desktop);
+        const SDL_Rect place = PlaceOn(desktop, size);
 
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -59,7 +80,7 @@ public:
             SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
             SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
             SDL_DestroyWindow(_window);
-            _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+            _window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.w, place.h,
                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
             _context = _window != nullptr ? SDL_GL_CreateContext(_window) : nullptr;
             if (_context != nullptr)
@@ -74,6 +95,19 @@ public:
         InputFeed::MousePresent(!IsPhone);
         ReadSize();
         return true;
+    }
+
+    void SetIcon(const Picture& icon)
+    {
+        SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, icon.Width, icon.Height, 32, SDL_PIXELFORMAT_RGBA32);
+        if (surface == nullptr)
+            return;
+        for (int y = 0; y < icon.Height; ++y)
+            std::copy_n(icon.Pixels.data() + static_cast<std::ptrdiff_t>(icon.Height - 1 - y) * icon.Width, icon.Width,
+                        reinterpret_cast<Color32*>(static_cast<char*>(surface->pixels) +
+                                                   static_cast<std::ptrdiff_t>(y) * surface->pitch));
+        SDL_SetWindowIcon(_window, surface);
+        SDL_FreeSurface(surface);
     }
 
     void Present() override
@@ -222,13 +256,16 @@ private:
 
 } // namespace
 
-std::unique_ptr<GameWindow> GameWindow::Open(const std::string& title, int width, int height)
+std::unique_ptr<GameWindow> GameWindow::Open(const std::string& title, const std::string& icon,
+                                             std::optional<PictureSize> size)
 {
     auto window = std::make_unique<SystemWindow>();
-    if (window->Create(title, width, height))
-        return window;
-    Log::Error(std::string("No window: ") + SDL_GetError());
-    return nullptr;
+    if (!window->Create(title, size)) {
+        Log::Error(std::string("No window with OpenGL ES 3.0: ") + SDL_GetError());
+        return nullptr;
+    }
+    window->SetIcon(Picture::Load(icon));
+    return window;
 }
 
 } // namespace Engine

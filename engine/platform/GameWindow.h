@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/graphics/Picture.h"
 #include "engine/platform/GraphicsContext.h"
 
+#include <optional>
 #include <string>
 
 namespace Engine
@@ -11,8 +13,10 @@ namespace Engine
 class GameWindow : public GraphicsContext
 {
 public:
-    // Nothing, with the reason in the log, where no window can be opened.
-    static std::unique_ptr<GameWindow> Open(const std::string& title, int width, int height);
+    // Without a size it is 9:16, and as tall as the desktop has room for. The icon is a picture of the assets. Nothing,
+    // with the reason in the log, where no window can be opened.
+    static std::unique_ptr<GameWindow> Open(const std::string& title, const std::string& icon,
+                                            std::optional<PictureSize> size = {});
 
     // Passes on what happened since the last call: the player's hands, size, focus, pause, closing. Call it before each
     // frame. While the game is paused, it returns only when the pause ends.

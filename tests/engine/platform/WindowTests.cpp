@@ -8,6 +8,7 @@
 #include <GLES3/gl3.h>
 #include <SDL.h>
 #include <array>
+#include <csignal>
 #include <gtest/gtest.h>
 
 using namespace Engine;
@@ -29,7 +30,13 @@ std::array<int, 4> TopRightPixelAfterClear(float green)
 class WindowTests : public testing::Test
 {
 protected:
-    void SetUp() override { Platform::Reset(); }
+    static constexpr const char* Icon = "sprites/Icon.png";
+
+    void SetUp() override
+    {
+        Platform::Reset();
+        SDL_SetHint("SDL_VIDEODRIVER", "offscreen");
+    }
     void TearDown() override { Platform::Reset(); }
 };
 
@@ -45,8 +52,7 @@ TEST_F(WindowTests, OffscreenContextsFollowEachOther)
 
 TEST_F(WindowTests, EventsBecomeInputFromTheBottomLeft)
 {
-    SDL_SetHint("SDL_VIDEODRIVER", "offscreen");
-    const std::unique_ptr<GameWindow> window = GameWindow::Open("Test", 200, 400);
+    const std::unique_ptr<GameWindow> window = GameWindow::Open("Test", Icon, PictureSize{200, 400});
     ASSERT_NE(window, nullptr);
     EXPECT_EQ(TopRightPixelAfterClear(1), (std::array{0, 255, 0, 255}));
     EXPECT_EQ(Screen::Height(), 400);
@@ -91,4 +97,22 @@ TEST_F(WindowTests, EventsBecomeInputFromTheBottomLeft)
     EXPECT_TRUE(Input::BackKeyReleased());
     EXPECT_EQ(Application::ExitCode(), 0);
     window->Present();
+}
+
+TEST_F(WindowTests, FitsTheDesktopAndEndsWithItsTerminal)
+{
+    const std::unique_ptr<GameWindow> window = GameWindow::Open("Test", Icon);
+    ASSERT_NE(window, nullptr);
+    SDL_Rect desktop{};
+    ASSERT_EQ(SDL_GetDisplayUsableBounds(0, &desktop), 0);
+    const int free = desktop.h - Screen::Height();
+    EXPECT_GE(free, desktop.h / 20);
+    EXPECT_LE(free, desktop.h / 5);
+    EXPECT_EQ(Screen::Width(), Screen::Height() * 9 / 16);
+
+    window->PollEvents();
+    EXPECT_FALSE(Application::ExitCode());
+    std::raise(SIGHUP);
+    window->PollEvents();
+    EXPECT_EQ(Application::ExitCode(), 0);
 }
