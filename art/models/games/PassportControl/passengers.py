@@ -87,5 +87,6 @@ MODELS = {
     'MinisterMan': minister_man,
     'MinisterWoman': minister_woman,
     'Trumpet': trumpet,
-    'Helmet': lambda: helmet().scale(.72).turn(30).at(.08, -.12, -.10),
+    # Near enough not to reach through the curtain.
+    'Helmet': lambda: helmet().scale(.72).turn(30).at(.08, .02, -.10),
 }
