@@ -27,13 +27,6 @@ std::vector<Camera*>& Running()
     return running;
 }
 
-// Stretched across its view, a perspective camera sees as much more. Stretched along it too, it sees the same.
-double Widening(const SceneObject& object)
-{
-    const Vector3 scale = object.WorldScale();
-    return scale.y == scale.z ? 1 : scale.y / scale.z;
-}
-
 } // namespace
 
 void Camera::Describe(Fields<Camera>& fields)
@@ -93,7 +86,7 @@ float Camera::Aspect() const
 glm::dvec2 Camera::HalfView() const
 {
     const double aspect = Aspect();
-    const double composed = _isOrthographic ? _size : std::tan(glm::radians(_fieldOfView * 0.5)) * Widening(Object());
+    const double composed = _isOrthographic ? _size : std::tan(glm::radians(_fieldOfView * 0.5));
     const double height = composed * std::max(1.0, ComposedAspect / aspect);
     return {height * aspect, height};
 }

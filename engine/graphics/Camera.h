@@ -36,6 +36,9 @@ public:
     // Half the height that it shows when it is orthographic.
     float Size() const { return _size; }
     void SetSize(float size) { _size = size; }
+    // Degrees from the lower edge to the upper one when it is not.
+    float FieldOfView() const { return _fieldOfView; }
+    void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
     float Near() const { return _near; }
     float Far() const { return _far; }
 
@@ -85,7 +88,7 @@ private:
     bool _isOrthographic = false;
     bool _hasOwnLight = false;
     float _size = 19.2f;
-    float _fieldOfView = 60; // degrees from the lower edge to the upper one
+    float _fieldOfView = 60;
     float _near = 0.3f;
     float _far = 1000;
     Engine::Background _background;

@@ -9,6 +9,7 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenValue.h"
 #include "minigames/FoodDiscovery/Cart.h"
 #include "minigames/FoodDiscovery/Cleaning/CleaningController.h"
 #include "minigames/FoodDiscovery/Dishes.h"
@@ -73,9 +74,9 @@ void GameController::Describe(Fields<GameController>& fields)
                &C::_grapesParentOnTable, &C::_icecreamParentOnTable, &C::_champagneParentOnTable,
                &C::_cornParentOnTable, &C::_meatParentOnTable, &C::_fruitParentOnTable>();
     fields.Add<&C::_foodTarget, &C::_icecreamTarget, &C::_parentsOnCart, &C::_cup, &C::_glass, &C::_plate>();
-    fields.Add<&C::_table, &C::_cart, &C::_cartTargetPosition, &C::_targetCameraPosition, &C::_seatMeshRenderers,
-               &C::_tutorialHand, &C::_graspingHand, &C::_bottleGraspingHand, &C::_doneButton, &C::_background,
-               &C::_topAnchor, &C::_topGarbage, &C::_bottomGarbage, &C::_cleaningController>();
+    fields.Add<&C::_table, &C::_cart, &C::_cartTargetPosition, &C::_targetCameraPosition, &C::_targetFieldOfView,
+               &C::_seatMeshRenderers, &C::_tutorialHand, &C::_graspingHand, &C::_bottleGraspingHand, &C::_doneButton,
+               &C::_background, &C::_topAnchor, &C::_topGarbage, &C::_bottomGarbage, &C::_cleaningController>();
 }
 
 // --- Setting up ---
@@ -84,8 +85,10 @@ void GameController::Init(const Option& option, std::map<InsectType, InsectData>
 {
     _insectData = std::move(insectData);
     _targetCameraPosition->SetPosition(CameraPositionWithBanner);
-    _startCameraPosition = Camera::Main()->Object().Position();
-    _startCameraAngles = Camera::Main()->Object().EulerAngles();
+    const Camera& camera = *Camera::Main();
+    _startCameraPosition = camera.Object().Position();
+    _startCameraAngles = camera.Object().EulerAngles();
+    _startFieldOfView = camera.FieldOfView();
 
     InitWidgets();
     InitGarbage(option.IsGarbage);
@@ -240,13 +243,15 @@ void GameController::OnDestroyed() { _moveSequence.Kill(); }
 
 void GameController::HideTutorialHand() { _tutorialHand->HideHand(); }
 
-TweenSequence GameController::MoveCamera(const Vector3& position, const Vector3& angles, const Vector3& scale)
+TweenSequence GameController::MoveCamera(const Vector3& position, const Vector3& angles, float fieldOfView)
 {
     SceneObject& camera = Camera::Main()->Object();
-    return Sequence()
-        .Append(MoveTo(camera, position, Duration))
-        .Join(RotateTo(camera, angles, Duration))
-        .Join(ScaleTo(camera, scale, Duration));
+    const TweenSequence move =
+        Sequence().Append(MoveTo(camera, position, Duration)).Join(RotateTo(camera, angles, Duration));
+    // A second one, under it, shows the same view without the dimming.
+    for (const Ref<Camera>& lens : camera.FindAll<Camera>())
+        move.Join(TweenValue(*lens, &Camera::FieldOfView, &Camera::SetFieldOfView, fieldOfView, Duration));
+    return move;
 }
 
 void GameController::AnimationTransitionCart()
@@ -258,7 +263,7 @@ void GameController::AnimationTransitionCart()
     const SceneObject& view = *_targetCameraPosition;
     _moveSequence = Sequence()
                         .AppendInterval(0.3f)
-                        .Append(MoveCamera(view.Position(), view.EulerAngles(), view.LocalScale()))
+                        .Append(MoveCamera(view.Position(), view.EulerAngles(), _targetFieldOfView))
                         .Join(_cart->MoveToTable(Duration))
                         .OnCompleted(*this, &GameController::OnCartArrived);
 }
@@ -343,7 +348,7 @@ Task<> GameController::StartGame()
 
     // A pause may have held the arrival up until now, and may go on.
     _moveSequence.Kill();
-    _moveSequence = MoveCamera(_startCameraPosition, _startCameraAngles, Vector3(1))
+    _moveSequence = MoveCamera(_startCameraPosition, _startCameraAngles, _startFieldOfView)
                         .Join(_cart->MoveAwayFromTable(Duration))
                         .Join(_doneButton->HideButton())
                         .SetPaused(BaseGameMode::Pause);

@@ -88,8 +88,7 @@ private:
     void ConnectDrink(Food& food);
 
     // --- The trolley comes ---
-    Engine::TweenSequence MoveCamera(const Engine::Vector3& position, const Engine::Vector3& angles,
-                                     const Engine::Vector3& scale);
+    Engine::TweenSequence MoveCamera(const Engine::Vector3& position, const Engine::Vector3& angles, float fieldOfView);
     void HideTutorialHand();
     void AnimationTransitionCart();
     void OnCartArrived();
@@ -140,8 +139,8 @@ private:
     Engine::Ref<Table> _table;
     Engine::Ref<Cart> _cart;
     Engine::Ref<Engine::SceneObject> _cartTargetPosition;
-    // From where the trolley is watched. Its scale across widens the view.
-    Engine::Ref<Engine::SceneObject> _targetCameraPosition;
+    Engine::Ref<Engine::SceneObject> _targetCameraPosition; // from where the trolley is watched
+    float _targetFieldOfView = 60;
     std::vector<Engine::Ref<Engine::MeshRenderer>> _seatMeshRenderers;
     Engine::Ref<TutorialHand> _tutorialHand;
     Engine::Ref<Engine::SceneObject> _graspingHand;
@@ -156,6 +155,7 @@ private:
     Engine::Ref<SmilesProgressBar> _smilesProgressBar;
     Engine::Vector3 _startCameraPosition{0, 0, 0};
     Engine::Vector3 _startCameraAngles{0, 0, 0};
+    float _startFieldOfView = 60;
     Engine::Tween _moveSequence; // the trolley's coming and leaving
 
     std::vector<Engine::Ref<Food>> _instanceFood; // all that the trolley has brought

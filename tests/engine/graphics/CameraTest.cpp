@@ -41,16 +41,6 @@ TEST_F(CameraTest, TheWholeComposedRectangleStaysInView)
     }
 }
 
-TEST_F(CameraTest, StretchedAcrossItsViewItSeesAsMuchMore)
-{
-    Camera& camera = Make("Camera");
-    const Vector3 corner = camera.ToWorld({0, 0, 1});
-    camera.Object().SetLocalScale({1.5f, 1.5f, 1});
-    ExpectNear(camera.ToWorld({0, 0, 1}), corner * Vector3(1.5f, 1.5f, 1));
-    camera.Object().SetLocalScale(1.5f);
-    ExpectNear(camera.ToWorld({0, 0, 1}), corner);
-}
-
 TEST_F(CameraTest, FromTheScreenToTheWorldAndBack)
 {
     Camera& camera = Make("Camera");
