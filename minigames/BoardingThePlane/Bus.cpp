@@ -115,13 +115,14 @@ void Bus::StartMove(std::vector<Vector3> points)
 
 Task<> Bus::MovePassengers(std::vector<Vector3> points)
 {
-    // A wait ends with a frame: of a sixtieth each, after five of them. Where frames are longer, the next wait makes up
-    // for it, so that a crowd is equally long everywhere.
+    // A wait ends with a frame: of a sixtieth each, after five of them. Where frames are longer, the next wait and the
+    // passenger himself make up for it, so that two crowds that just miss each other do so at every frame rate.
     const double delay = std::ceil(MoveDelay / Clock::Step) * Clock::Step;
     double late = 0;
     for (std::size_t index = 0; index < _passengers.size() && _isMoving; ++index) {
         co_await WaitOutPause();
-        _passengers[index]->StartMove(points);
+        // No wait lets out the first, so he still runs in this frame.
+        _passengers[index]->StartMove(points, index > 0 ? late : Clock::Step - Clock::FrameTime());
         const double due = Clock::Time() + delay - late;
         co_await Delay(Seconds(delay - late));
         late = std::max(Clock::Time() - due, 0.0);

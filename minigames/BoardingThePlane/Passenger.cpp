@@ -9,6 +9,7 @@
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 
+#include <algorithm>
 #include <glm/geometric.hpp>
 #include <utility>
 
@@ -39,8 +40,9 @@ void Passenger::SetMoving(bool isMoving)
     _collider->SetEnabled(isMoving);
 }
 
-void Passenger::StartMove(const std::vector<Vector3>& points)
+void Passenger::StartMove(const std::vector<Vector3>& points, double late)
 {
+    _late = late;
     _movePoints = points;
     for (Vector3& point : _movePoints)
         point.y = Object().Position().y;
@@ -63,12 +65,16 @@ void Passenger::OnUpdate()
 
 Vector3 Passenger::NextPosition()
 {
-    const float step = static_cast<float>(Clock::FrameTime()) * MoveSpeed;
-    const Vector3 position = Object().Position();
-    while (_currentPointIndex + 1 < _movePoints.size() &&
-           glm::distance(position, _movePoints[_currentPointIndex]) < step)
-        ++_currentPointIndex;
-    return MoveTowards(position, _movePoints[_currentPointIndex], step);
+    Vector3 position = Object().Position();
+    // A long frame has several steps, so that bends are cut no shorter than usual.
+    for (double left = Clock::FrameTime() + std::exchange(_late, 0); left > 0; left -= Clock::Step) {
+        const float step = static_cast<float>(std::min(left, Clock::Step)) * MoveSpeed;
+        while (_currentPointIndex + 1 < _movePoints.size() &&
+               glm::distance(position, _movePoints[_currentPointIndex]) < step)
+            ++_currentPointIndex;
+        position = MoveTowards(position, _movePoints[_currentPointIndex], step);
+    }
+    return position;
 }
 
 void Passenger::MoveComplete()

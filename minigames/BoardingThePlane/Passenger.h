@@ -35,8 +35,9 @@ public:
     // He has boarded.
     bool IsTargetFound() const { return _isTargetFound; }
 
-    // He keeps his height, and boards as soon as he heads for the last point.
-    void StartMove(const std::vector<Engine::Vector3>& points);
+    // He keeps his height, and boards as soon as he heads for the last point. In his first frame he makes up for the
+    // seconds that he is late.
+    void StartMove(const std::vector<Engine::Vector3>& points, double late);
     void StopMove() { SetMoving(false); }
     void ResumeMove() { SetMoving(true); }
     void MoveComplete();
@@ -51,7 +52,7 @@ private:
 
     // Only those who run can meet.
     void SetMoving(bool isMoving);
-    // Passes over the points that are nearer than this frame's step.
+    // Passes over the points that are nearer than a step of a sixtieth.
     Engine::Vector3 NextPosition();
 
     Engine::Ref<Engine::Animator> _animator;
@@ -61,6 +62,7 @@ private:
     int _busNumber = 0;
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;
+    double _late = 0;
     bool _isMoving = false;
     bool _isTargetFound = false;
     bool _showFacedAnimation = false;

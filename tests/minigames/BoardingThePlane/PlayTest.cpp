@@ -52,6 +52,18 @@ protected:
         }
     }
 
+    // The solution, with neighbours slipping opposite ways.
+    void DrawUnsteadily(Vector2 slip)
+    {
+        std::vector<Way> ways = Apron::Solution();
+        for (Way& way : ways) {
+            for (Vector2& point : way)
+                point += slip;
+            slip = -slip;
+        }
+        Draw(ways);
+    }
+
     bool EndsInWin()
     {
         Thumb.WaitUntil([this] { return Restarts > 0 || Mode().IsCompleted(); });
@@ -97,19 +109,23 @@ TEST_F(BoardingTest, LevelsKeepTheirRules)
 TEST_F(BoardingTest, SolutionsForgiveAnUnsteadyFinger)
 {
     for (int option = 0; option < OptionsCount; ++option)
-        for (Vector2 slip : {Vector2(0.8f, 0.8f), Vector2(-0.8f, -0.8f)}) {
+        for (const Vector2 slip : {Vector2(0.8f, 0.8f), Vector2(-0.8f, -0.8f)}) {
             SCOPED_TRACE(testing::Message() << "option " << option << ", slip " << slip.x);
             Start(option);
-            std::vector<Way> ways = Apron::Solution();
-            // Neighbours slip opposite ways.
-            for (Way& way : ways) {
-                for (Vector2& point : way)
-                    point += slip;
-                slip = -slip;
-            }
-            Draw(ways);
+            DrawUnsteadily(slip);
             EXPECT_TRUE(!HasFatalFailure() && EndsInWin());
         }
+}
+
+TEST_F(BoardingTest, CrowdsThatJustMissEachOtherDoSoAtEveryFrameRate)
+{
+    for (const int rate : {15, 30}) {
+        SCOPED_TRACE(rate);
+        Start(4);
+        Clock::SetDrivenRate(rate);
+        DrawUnsteadily({0.8f, 0.8f});
+        EXPECT_TRUE(!HasFatalFailure() && EndsInWin());
+    }
 }
 
 TEST_F(BoardingTest, AfterTheFirstLevelTheDirectWaysFail)
@@ -161,6 +177,18 @@ TEST_F(BoardingTest, ALineIsLostAtAnObstacleOrWhenItEndsOnNoFreePlane)
     Apron::Draw(Thumb, 0, {{-10, -4}, {-10, 8}, {6.5f, 21}});
     EXPECT_FALSE(HasLine(0)) << "the plane is taken";
     EXPECT_FALSE(Logic(1).IsMoving());
+}
+
+TEST_F(BoardingTest, APencilThatRunsOnOverAPlaneHasArrived)
+{
+    for (int option = 0; option < OptionsCount; ++option) {
+        SCOPED_TRACE(option);
+        Start(option);
+        Way way = Apron::Solution()[0];
+        way.emplace_back(way.back() + Vector2(0, 16));
+        Apron::Draw(Thumb, 0, way);
+        EXPECT_TRUE(HasLine(0) && Logic(0).IsTargetFound());
+    }
 }
 
 TEST_F(BoardingTest, AQuickFingerIsFollowedAllTheWayOnEveryScreen)
