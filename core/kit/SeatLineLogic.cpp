@@ -59,7 +59,7 @@ Ref<DrawLine> SeatLineLogic::DrawnLine() const { return _isDrawingLine ? _line :
 
 bool SeatLineLogic::HasLeapt() const
 {
-    const float sixtieths = std::max(static_cast<float>(Clock::FrameTime() / Clock::Step), 1.0f);
+    const float sixtieths = std::max(static_cast<float>(Clock::UnscaledFrameTime() / Clock::Step), 1.0f);
     if (glm::distance(Pointer::Place(), _lastPlace) <= LongestThumbWay * sixtieths)
         return false;
     const Hits hits = RayCast(Pointer::Position());

@@ -217,6 +217,8 @@ private:
         switch (event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             ReadSize();
+            // Where a finger was is another place now, and it hasn't moved there.
+            InputFeed::CancelAll();
             break;
         case SDL_WINDOWEVENT_FOCUS_GAINED:
             Application::SetFocus(true);
