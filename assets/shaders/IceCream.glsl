@@ -16,6 +16,7 @@ BETWEEN vec3 Own;
 BETWEEN vec3 AlongX;
 BETWEEN vec3 AlongZ;
 BETWEEN vec2 Finish; // roughness, emission
+BETWEEN_FLAT vec3 Glow; // linear
 BETWEEN vec2 Uv;
 
 #ifdef VERTEX
@@ -29,6 +30,7 @@ void main()
     AlongX = WorldDirection(vec3(1.0, 0.0, 0.0));
     AlongZ = WorldDirection(vec3(0.0, 0.0, 1.0));
     Finish = Surface.xy;
+    Glow = ToLinear(_EmissionColor.rgb);
     Uv = Position.xz * _MainTexTiling.xy + _MainTexTiling.zw;
 }
 
@@ -45,7 +47,7 @@ void main()
     vec3 base = ToLinear(mix(texture(_MainTex, Uv).rgb, Seen(_LowTex, _LowTexTiling), low));
     vec2 bump = mix(Seen(_BumpMap, _BumpMapTiling), Seen(_LowBumpMap, _LowBumpMapTiling), low).xy * 2.0 - 1.0;
     vec3 normal = normalize(normalize(Facing) + bump.x * AlongX + bump.y * AlongZ);
-    vec3 light = Lit(base, normal, World, Finish.x) + Finish.y * base + ToLinear(_EmissionColor.rgb);
+    vec3 light = Lit(base, normal, World, Finish.x) + Finish.y * base + Glow;
     Result = vec4(ToSrgb(light), 1.0);
 }
 

@@ -14,16 +14,25 @@ float SunAt(vec3 world, vec3 normal, float facing)
     // Looking from a little above the surface keeps it from shadowing itself.
     vec3 place = (ToShadow * vec4(world + normal * Shadow.x * (1.0 + 2.0 * (1.0 - facing)), 1.0)).xyz;
     // Each look takes in four pixels of the map. Placed and weighted so, four of them make an even ramp of every edge.
+    // Where two across from each other agree, there is no edge, and they will do.
     vec2 size = vec2(textureSize(ShadowMap, 0));
-    vec2 corner = floor(place.xy * size + 0.5);
-    vec2 part = place.xy * size + 0.5 - corner;
+    vec2 corner = floor(place.xy + 0.5);
+    vec2 part = place.xy + 0.5 - corner;
     vec2 weight = 1.0 + 2.0 * part;
-    vec2 low = (corner - 1.5 + (2.0 - part) / (4.0 - weight)) / size, high = (corner + 0.5 + part / weight) / size;
-    float sun = (4.0 - weight.x) * (4.0 - weight.y) * texture(ShadowMap, vec3(low, place.z)) +
-                weight.x * (4.0 - weight.y) * texture(ShadowMap, vec3(high.x, low.y, place.z)) +
-                (4.0 - weight.x) * weight.y * texture(ShadowMap, vec3(low.x, high.y, place.z)) +
-                weight.x * weight.y * texture(ShadowMap, vec3(high, place.z));
-    return mix(sun / 16.0, 1.0, fade);
+    vec4 looks = vec4(corner - 1.5 + (2.0 - part) / (4.0 - weight), corner + 0.5 + part / weight) / size.xyxy;
+    vec2 shares = vec2((4.0 - weight.x) * (4.0 - weight.y), weight.x * weight.y);
+    float sun = 0.0, all = 0.0;
+    bool isEdge = false;
+    do {
+        float one = textureLod(ShadowMap, vec3(looks.xy, place.z), 0.0);
+        float other = textureLod(ShadowMap, vec3(looks.zw, place.z), 0.0);
+        sun += shares.x * one + shares.y * other;
+        all += shares.x + shares.y;
+        isEdge = !isEdge && one != other;
+        looks = looks.zyxw;
+        shares = vec2(weight.x * (4.0 - weight.y), (4.0 - weight.x) * weight.y);
+    } while (isEdge);
+    return mix(sun / all, 1.0, fade);
 }
 
 vec3 Lit(vec3 base, vec3 normal, vec3 world, float roughness)

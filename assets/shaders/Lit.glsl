@@ -10,6 +10,7 @@ BETWEEN vec3 World;
 BETWEEN vec3 Facing;
 BETWEEN vec4 Base; // linear
 BETWEEN vec2 Finish; // roughness, emission
+BETWEEN_FLAT vec3 Glow; // linear
 BETWEEN vec2 Uv;
 #ifdef HAS_BumpMap
 BETWEEN vec4 Along; // the direction of u on the surface
@@ -26,6 +27,7 @@ void main()
     vec4 color = VertexColor * _Color;
     Base = vec4(ToLinear(clamp(color.rgb, 0.0, 1.0)), color.a);
     Finish = Surface.xy;
+    Glow = ToLinear(_EmissionColor.rgb);
     Uv = MainUv();
 #ifdef HAS_BumpMap
     Along = vec4(WorldDirection(Tangent.xyz), Tangent.w);
@@ -47,7 +49,7 @@ void main()
     vec3 bump = texture(_BumpMap, BumpUv).xyz * 2.0 - 1.0;
     normal = normalize(bump.x * Along.xyz + bump.y * Along.w * cross(Along.xyz, normal) + bump.z * normal);
 #endif
-    vec3 light = Lit(base.rgb, normal, World, Finish.x) + Finish.y * base.rgb + ToLinear(_EmissionColor.rgb);
+    vec3 light = Lit(base.rgb, normal, World, Finish.x) + Finish.y * base.rgb + Glow;
     Result = vec4(ToSrgb(light) * base.a, base.a);
 }
 

@@ -8,7 +8,7 @@
 layout(std140) uniform Frame
 {
     mat4 ViewProjection;
-    mat4 ToShadow;       // from the world to the shadow map
+    mat4 ToShadow;       // from the world to pixels of the shadow map
     vec4 Eye;            // where the camera is; w = 1 when it sees in perspective
     vec4 Forward;
     vec4 ToSun;
@@ -81,13 +81,17 @@ layout(location = 0) out vec4 Result;
 
 #endif
 
+// Both are off by a third of one of 255 levels at most, and need no powers.
 vec3 ToLinear(vec3 color)
 {
-    return mix(pow((color + 0.055) / 1.055, vec3(2.4)), color / 12.92, lessThanEqual(color, vec3(0.04045)));
+    vec3 curve = ((0.32939 * color + 0.65788) * color + 0.013625) * color + 0.0015906;
+    return mix(curve, color / 12.92, lessThanEqual(color, vec3(0.04045)));
 }
 
 vec3 ToSrgb(vec3 color)
 {
     color = clamp(color, 0.0, 1.0);
-    return mix(1.055 * pow(color, vec3(1.0 / 2.4)) - 0.055, color * 12.92, lessThanEqual(color, vec3(0.0031308)));
+    vec3 root = sqrt(color);
+    vec3 curve = 0.832616 * root + 0.299063 * sqrt(root) - 0.05492 * color - 0.07711;
+    return mix(curve, color * 12.92, lessThanEqual(color, vec3(0.0031308)));
 }

@@ -9,6 +9,7 @@ BETWEEN vec3 World;
 BETWEEN vec3 Facing;
 BETWEEN vec3 Base; // linear
 BETWEEN vec2 Finish; // roughness, emission
+BETWEEN_FLAT vec3 Glow; // linear
 
 #ifdef VERTEX
 
@@ -21,13 +22,14 @@ void main()
     Facing = WorldNormal(Normal.xyz);
     Base = ToLinear(VertexColor.rgb * _Color.rgb * mix(vec3(1.0), Browned, _Blend));
     Finish = Surface.xy;
+    Glow = ToLinear(_EmissionColor.rgb);
 }
 
 #else
 
 void main()
 {
-    vec3 light = Lit(Base, normalize(Facing), World, Finish.x) + Finish.y * Base + ToLinear(_EmissionColor.rgb);
+    vec3 light = Lit(Base, normalize(Facing), World, Finish.x) + Finish.y * Base + Glow;
     Result = vec4(ToSrgb(light), 1.0);
 }
 

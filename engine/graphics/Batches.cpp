@@ -64,6 +64,27 @@ const MeshPart& PartOf(const DrawItem& item) { return item.Mesh->Parts()[static_
 
 std::uint32_t GroupOf(const PropertyValues* values) { return values ? values->Group() : 0; }
 
+std::uint64_t GroupOf(const DrawItem& item)
+{
+    return std::uint64_t{item.Material->Serial() & 0xffff} << 48 | std::uint64_t{item.Mesh->Serial() & 0xfffff} << 28 |
+           std::uint64_t(item.Part & 0xff) << 20 | ((GroupOf(item.Values) ^ GroupOf(item.SlotValues)) & 0xfffff);
+}
+
+// Whether it covers what lies behind it and is drawn after it.
+bool IsSolid(const Material& material)
+{
+    return material.Blending == Blending::None && material.TestsDepth && material.WritesDepth && material.WritesColor;
+}
+
+constexpr Bounds Everywhere{Vector3(-1e4f), Vector3(1e4f)};
+
+float FarEnd(const DrawItem& item, const Vector3& forward)
+{
+    if (item.Bounds.IsEmpty())
+        return glm::dot(forward, item.Position);
+    return glm::dot(forward, item.Bounds.Center()) + glm::dot(glm::abs(forward), item.Bounds.Size()) * 0.5f;
+}
+
 bool DrawAlike(const PropertyValues* one, const PropertyValues* other)
 {
     static const PropertyValues none;
@@ -97,9 +118,29 @@ void Batches::Clear()
     Indices.clear();
 }
 
-BatchRange Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const Vector3& forward, std::uint32_t layers)
+// Groups of equal things, the nearest first, each by the far end of its nearest member: what lies behind that is
+// hidden before it costs anything.
+void Batches::SortByGroups()
+{
+    std::ranges::sort(_places);
+    std::uint64_t number = 0;
+    for (std::size_t i = 0, end; i < _places.size(); i = end) {
+        const Place first = _places[i];
+        for (end = i; end < _places.size() && _places[end].Order == first.Order && _places[end].Group == first.Group;)
+            ++end;
+        if (first.Distance == 0) // blended
+            continue;
+        ++number;
+        for (std::size_t own = i; own < end; ++own)
+            _places[own].Group = std::uint64_t{first.Distance} << 32 | number;
+    }
+    std::ranges::sort(_places);
+}
+
+SeenBatches Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const Vector3& forward, std::uint32_t layers)
 {
     const Sides sides(toScreen, false);
+    SeenBatches seen;
     _places.clear();
     for (std::uint32_t index = 0; const DrawItem& item : list.Items()) {
         const std::uint32_t own = index++;
@@ -109,37 +150,47 @@ BatchRange Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const 
         const bool isBlended = material.Blending != Blending::None;
         const auto order = static_cast<std::uint32_t>(item.SortingOrder) ^ 0x80000000u;
         const auto queue = static_cast<std::uint64_t>(std::clamp(material.Queue, 0, 0x7fff));
-        Place place;
+        Place place{};
         place.Order = static_cast<std::uint64_t>(item.SortingLayer & 0xffff) << 48 | std::uint64_t{order} << 16 |
                       queue << 1 | (isBlended ? 1 : 0);
-        if (isBlended) // the camera's own place would only cost precision
+        if (isBlended) { // the camera's own place would only cost precision
             place.Group = ~Ordered(glm::dot(forward, item.Position));
-        else
-            place.Group = std::uint64_t{material.Serial() & 0xffff} << 48 |
-                          std::uint64_t{item.Mesh->Serial() & 0xfffff} << 28 | std::uint64_t(item.Part & 0xff) << 20 |
-                          ((GroupOf(item.Values) ^ GroupOf(item.SlotValues)) & 0xfffff);
+        } else {
+            place.Group = GroupOf(item);
+            place.Distance = IsSolid(material) ? Ordered(FarEnd(item, forward)) : ~0u;
+        }
         place.Index = own;
         _places.push_back(place);
+        if (item.ReceivesShadow && material.Look().IsLit())
+            seen.Receivers.Add(item.Bounds.IsEmpty() ? Everywhere : item.Bounds);
     }
-    std::ranges::sort(_places);
+    SortByGroups();
 
-    const std::size_t first = All.size();
+    seen.First = All.size();
     for (const Place& place : _places)
-        Add(list.Items()[place.Index], first, false);
-    return {first, All.size()};
+        Add(list.Items()[place.Index], seen.First, false);
+    seen.End = All.size();
+    seen.EndOfSolid = seen.First;
+    // What opens a window shows nothing, and may come first.
+    while (seen.EndOfSolid < seen.End && (IsSolid(*All[seen.EndOfSolid].Item->Material) ||
+                                          All[seen.EndOfSolid].Item->Material->Window == Window::Opens))
+        ++seen.EndOfSolid;
+    return seen;
 }
 
 BatchRange Batches::AddShadows(const DrawList& list, const Matrix& toMap, std::uint32_t layers)
 {
     const Sides sides(toMap, true);
+    const Vector3 forward(toMap[0][2], toMap[1][2], toMap[2][2]);
     _places.clear();
     for (std::uint32_t index = 0; const DrawItem& item : list.Items()) {
         const std::uint32_t own = index++;
         if (item.CastsShadow && layers >> item.Layer & 1 && item.Material->Blending == Blending::None &&
             item.Material->Look().IsLit() && sides.Touch(item.Bounds))
-            _places.push_back({item.Mesh->Serial(), static_cast<std::uint64_t>(item.Part), own});
+            _places.push_back({0, std::uint64_t{item.Mesh->Serial()} << 32 | static_cast<std::uint32_t>(item.Part),
+                               Ordered(FarEnd(item, forward)), own});
     }
-    std::ranges::sort(_places);
+    SortByGroups();
 
     const std::size_t first = All.size();
     for (const Place& place : _places)
@@ -150,7 +201,7 @@ BatchRange Batches::AddShadows(const DrawList& list, const Matrix& toMap, std::u
 void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
 {
     const int stride = 2 + 3 * static_cast<int>(std::max<std::size_t>(item.Joints.size(), 1));
-    const bool isMirrored = !isShadow && IsMirrored(item);
+    const bool isMirrored = IsMirrored(item);
     const bool isJoined = !isShadow && IsJoinable(item);
     const bool isNew = [&] {
         if (All.size() == first)
@@ -162,9 +213,12 @@ void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
         if (!isJoined && (other.Mesh != item.Mesh || other.Part != item.Part || last.Stride != stride ||
                           (last.Instances + 1) * stride > static_cast<int>(BlockSize)))
             return true;
-        return !isShadow && (other.Material != item.Material || other.ReceivesShadow != item.ReceivesShadow ||
-                             (!isJoined && last.IsMirrored != isMirrored) || !DrawAlike(other.Values, item.Values) ||
-                             !DrawAlike(other.SlotValues, item.SlotValues));
+        if (!isJoined && last.IsMirrored != isMirrored)
+            return true;
+        if (isShadow)
+            return other.Material->Culling != item.Material->Culling;
+        return other.Material != item.Material || other.ReceivesShadow != item.ReceivesShadow ||
+               !DrawAlike(other.Values, item.Values) || !DrawAlike(other.SlotValues, item.SlotValues);
     }();
 
     if (isNew) {

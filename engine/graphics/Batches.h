@@ -26,6 +26,14 @@ struct BatchRange
     std::size_t First = 0, End = 0;
 };
 
+struct SeenBatches : BatchRange
+{
+    // Up to here all of them cover what lies behind them, whether that is drawn before or after.
+    std::size_t EndOfSolid = 0;
+    // Around all that the sun's shadows may fall on.
+    Bounds Receivers;
+};
+
 // Turns what a camera sees into as few draw calls as the drawing order allows: equal things become instances of one
 // call, and small flat neighbours with one look, such as letters and pictures, become one mesh.
 class Batches
@@ -34,7 +42,7 @@ public:
     void Clear();
 
     // What lies in the picture, in drawing order. `toScreen` takes the world to the picture's -1 to 1.
-    BatchRange AddSeen(const DrawList& list, const Matrix& toScreen, const Vector3& forward, std::uint32_t layers);
+    SeenBatches AddSeen(const DrawList& list, const Matrix& toScreen, const Vector3& forward, std::uint32_t layers);
     // What throws shadows into a map, from however far away towards the light.
     BatchRange AddShadows(const DrawList& list, const Matrix& toMap, std::uint32_t layers);
 
@@ -50,13 +58,15 @@ public:
 private:
     struct Place
     {
-        std::uint64_t Order; // sorting layer, sorting order, queue
-        std::uint64_t Group; // equal things together, or from far to near
+        std::uint64_t Order;    // sorting layer, sorting order, queue
+        std::uint64_t Group;    // equal things together, or from far to near
+        std::uint32_t Distance; // within the group
         std::uint32_t Index;
 
         auto operator<=>(const Place&) const = default;
     };
 
+    void SortByGroups();
     void Add(const DrawItem& item, std::size_t first, bool isShadow);
     void Join(const DrawItem& item);
     void Align();

@@ -44,12 +44,20 @@ struct Frame
 // One camera's share of a frame.
 struct Pass
 {
+    SeenBatches Seen;
     std::uint32_t Frame = 0;
-    BatchRange Seen;
     bool IsLit = false;
-    bool HasShadows = false;
-    std::uint32_t ShadowFrame = 0;
-    BatchRange Shadows;
+};
+
+// What cameras with one lens, one above the other, share. All maps of a frame lie side by side in one texture, so that
+// the picture itself is drawn in one go: phones would have to carry it to their memory and back.
+struct ShadowMap
+{
+    const View* Lens = nullptr;
+    ShadowFit Fit;
+    int Left = 0;
+    std::uint32_t Frame = 0;
+    BatchRange Things;
 };
 
 // From the upper left, and more from the front than the sun: what is shown in it faces the camera.
@@ -64,6 +72,21 @@ bool HaveOneLens(const View& one, const View& other)
 }
 
 void Switch(GLenum capability, bool isOn) { (isOn ? glEnable : glDisable)(capability); }
+
+void UseCulling(const Batch& batch, Culling culling)
+{
+    Switch(GL_CULL_FACE, culling != Culling::None);
+    glCullFace(culling == Culling::Front ? GL_FRONT : GL_BACK);
+    glFrontFace(batch.IsMirrored ? GL_CCW : GL_CW);
+}
+
+// The sun meets a body's front before its back. A sheet has only one of them, and throws shadows from both sides.
+Culling ShadowCullingOf(const DrawItem& item)
+{
+    const Vector3 size = item.Mesh->LocalBounds().Size();
+    const bool isSheet = std::min({size.x, size.y, size.z}) <= 0.001f * std::max({size.x, size.y, size.z});
+    return isSheet ? Culling::None : item.Material->Culling;
+}
 
 // Whoever clears next must reach everything.
 void EndPainting()
@@ -86,10 +109,13 @@ public:
     PaintStatistics Statistics;
 
 private:
-    Pass Prepare(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light);
+    void Prepare(const DrawList& list, std::span<const View> views, const Daylight& light);
+    Frame MakeFrame(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light);
+    const ShadowMap& MapFor(const DrawList& list, std::span<const View> views, const View& view, const Daylight& light);
     void Send();
     void DrawBackground(const Background& background);
-    void DrawShadows(const Pass& pass);
+    void MakeShadowTexture();
+    void DrawShadows();
     void Draw(const BatchRange& seen, std::uint32_t frame);
     void Draw(const Batch& batch);
     void UseMaterial(const DrawItem& item);
@@ -99,13 +125,14 @@ private:
     const std::shared_ptr<const Shader> _sky = Shader::Load("Sky"), _shadow = Shader::Load("Shadow");
     Batches _batches;
     std::vector<Pass> _passes;
+    std::vector<ShadowMap> _shadowMaps;
     // Of PaintOver, which a brush calls many times a second: kept, so that it takes no memory.
     DrawList _overList;
     PropertyValues _overValues;
     GpuObject _data, _joined, _joinedVertices, _joinedIndices;
-    GpuObject _shadowMap, _shadowFramebuffer;
-    const DrawItem* _look = nullptr;   // whose material and values are in use
-    const View* _shadowView = nullptr; // while passes are prepared: whose shadow map was the last
+    GpuObject _shadowTexture, _shadowFramebuffer;
+    int _shadowWidth = 0, _shadowHeight = 0; // of the texture
+    const DrawItem* _look = nullptr;         // whose material and values are in use
     int _stridePlace = -1;
 };
 
@@ -131,34 +158,35 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     Statistics = {};
     _batches.Clear();
     _passes.clear();
-    _shadowView = nullptr;
-    for (std::size_t i = 0; i < views.size(); ++i)
-        _passes.push_back(Prepare(list, views, i, views[i].HasOwnLight ? OwnLightOf(views[i]) : light));
+    _shadowMaps.clear();
+    Prepare(list, views, light);
     Statistics.Milliseconds =
         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 
     GLint target = 0;
     glGetIntegerv(GL_FRAMEBUFFER_BINDING, &target);
     Send();
-    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
     glStencilMask(0xff);
-    bool isFirst = true;
+    if (!_shadowMaps.empty())
+        DrawShadows();
+    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
+    glViewport(0, 0, width, height);
+    glDepthMask(GL_TRUE);
+    // The background covers every colour, but what was cleared needs no reading.
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     for (const Pass& pass : _passes) {
-        if (pass.HasShadows)
-            DrawShadows(pass);
-        glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
-        glViewport(0, 0, width, height);
-        glDepthMask(GL_TRUE);
-        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+        const bool isFirst = &pass == &_passes.front();
+        if (!isFirst) {
+            glDepthMask(GL_TRUE);
+            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+        }
+        Draw({pass.Seen.First, pass.Seen.EndOfSolid}, pass.Frame);
         if (isFirst)
             DrawBackground(background);
-        isFirst = false;
-        Draw(pass.Seen, pass.Frame);
+        Draw({pass.Seen.EndOfSolid, pass.Seen.End}, pass.Frame);
     }
-    if (isFirst) {
-        glViewport(0, 0, width, height);
+    if (_passes.empty())
         DrawBackground(background);
-    }
     EndPainting();
 }
 
@@ -190,7 +218,22 @@ void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Mat
     _overValues.Clear();
 }
 
-Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, std::size_t index, const Daylight& light)
+void Painter::Work::Prepare(const DrawList& list, std::span<const View> views, const Daylight& light)
+{
+    for (const View& view : views) {
+        Pass& pass = _passes.emplace_back();
+        const Vector3 forward(glm::inverse(view.ToCamera)[2]);
+        pass.Seen = _batches.AddSeen(list, view.Projection * view.ToCamera, glm::normalize(forward), view.Layers);
+        for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
+            pass.IsLit |= _batches.All[i].Item->Material->Look().IsLit();
+    }
+    for (std::size_t i = 0; i < views.size(); ++i)
+        _passes[i].Frame =
+            _batches.AddBlock(MakeFrame(list, views, i, views[i].HasOwnLight ? OwnLightOf(views[i]) : light).Block());
+}
+
+Frame Painter::Work::MakeFrame(const DrawList& list, std::span<const View> views, std::size_t index,
+                               const Daylight& light)
 {
     const View& view = views[index];
     const Matrix fromCamera = glm::inverse(view.ToCamera);
@@ -202,35 +245,41 @@ Pass Painter::Work::Prepare(const DrawList& list, std::span<const View> views, s
     frame.Sun = Vector4(light.Sun, 0);
     frame.FromAbove = Vector4(light.FromAbove, 0);
     frame.FromBelow = Vector4(light.FromBelow, 0);
-
-    Pass pass;
-    pass.Seen = _batches.AddSeen(list, frame.ToScreen, Vector3(frame.Forward), view.Layers);
-    for (std::size_t i = pass.Seen.First; i < pass.Seen.End; ++i)
-        pass.IsLit |= _batches.All[i].Item->Material->Look().IsLit();
-    if (pass.IsLit && light.ShadowDistance > 0) {
-        const ShadowFit fit =
-            FitShadow(view.ToCamera, view.Projection, light.ToSun, light.ShadowDistance, ShadowPixels);
-        // Cameras that look through one lens, one above the other, share one shadow map.
-        if (!_shadowView || !HaveOneLens(*_shadowView, view)) {
-            std::uint32_t layers = 0;
-            for (const View& other : views)
-                if (HaveOneLens(other, view))
-                    layers |= other.Layers;
-            Frame shadow;
-            shadow.ToScreen = fit.ToMap;
-            pass.HasShadows = true;
-            pass.ShadowFrame = _batches.AddBlock(shadow.Block());
-            pass.Shadows = _batches.AddShadows(list, fit.ToMap, layers);
-            _shadowView = &view;
-        }
-
+    if (_passes[index].IsLit && light.ShadowDistance > 0) {
+        const ShadowMap& map = MapFor(list, views, view, light);
         const float fade = light.ShadowDistance * ShadowFade;
-        const Matrix half(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
-        frame.ToShadow = half * fit.ToMap;
-        frame.Shadow = {fit.Pixel, light.ShadowDistance - fade, 1 / fade, 0};
+        const Vector2 half = Vector2(map.Fit.Width, map.Fit.Height) * 0.5f;
+        const Matrix toPixels(half.x, 0, 0, 0, 0, half.y, 0, 0, 0, 0, 0.5f, 0, half.x + map.Left, half.y, 0.5f, 1);
+        frame.ToShadow = toPixels * map.Fit.ToMap;
+        frame.Shadow = {map.Fit.Pixel, light.ShadowDistance - fade, 1 / fade, 0};
     }
-    pass.Frame = _batches.AddBlock(frame.Block());
-    return pass;
+    return frame;
+}
+
+const ShadowMap& Painter::Work::MapFor(const DrawList& list, std::span<const View> views, const View& view,
+                                       const Daylight& light)
+{
+    for (const ShadowMap& map : _shadowMaps)
+        if (HaveOneLens(*map.Lens, view))
+            return map;
+    std::uint32_t layers = 0;
+    Bounds receivers;
+    for (std::size_t i = 0; i < views.size(); ++i) {
+        if (HaveOneLens(views[i], view)) {
+            layers |= views[i].Layers;
+            receivers.Add(_passes[i].Seen.Receivers);
+        }
+    }
+    ShadowMap map;
+    map.Lens = &view;
+    map.Fit = FitShadow(view.ToCamera, view.Projection, light.ToSun, light.ShadowDistance, ShadowPixels, receivers);
+    if (!_shadowMaps.empty())
+        map.Left = _shadowMaps.back().Left + _shadowMaps.back().Fit.Width;
+    Frame frame;
+    frame.ToScreen = map.Fit.ToMap;
+    map.Frame = _batches.AddBlock(frame.Block());
+    map.Things = _batches.AddShadows(list, map.Fit.ToMap, layers);
+    return _shadowMaps.emplace_back(map);
 }
 
 void Painter::Work::Send()
@@ -255,25 +304,38 @@ void Painter::Work::Send()
         VertexLayout::UsePacked();
     upload(GL_ELEMENT_ARRAY_BUFFER, _joinedIndices, _batches.Indices);
 
-    if (std::ranges::none_of(_passes, &Pass::IsLit))
-        return;
-    if (!_shadowMap) {
-        _shadowMap = GpuObject::Make(GpuKind::Texture);
-        glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
-        glBindTexture(GL_TEXTURE_2D, _shadowMap.Name());
-        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, ShadowPixels, ShadowPixels);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_FUNC, GL_LEQUAL);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-        _shadowFramebuffer = GpuObject::Make(GpuKind::Framebuffer);
-        glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
-        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _shadowMap.Name(), 0);
+    if (std::ranges::any_of(_passes, &Pass::IsLit))
+        MakeShadowTexture();
+}
+
+// As large as the frame needs; it never shrinks.
+void Painter::Work::MakeShadowTexture()
+{
+    constexpr int Step = 256;
+    int width = std::max(_shadowWidth, Step), height = std::max(_shadowHeight, Step);
+    for (const ShadowMap& map : _shadowMaps) {
+        width = std::max(width, (map.Left + map.Fit.Width + Step - 1) / Step * Step);
+        height = std::max(height, (map.Fit.Height + Step - 1) / Step * Step);
     }
     glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
-    glBindTexture(GL_TEXTURE_2D, _shadowMap.Name());
+    if (_shadowTexture && width == _shadowWidth && height == _shadowHeight) {
+        glBindTexture(GL_TEXTURE_2D, _shadowTexture.Name());
+        return;
+    }
+    _shadowWidth = width;
+    _shadowHeight = height;
+    _shadowTexture = GpuObject::Make(GpuKind::Texture);
+    glBindTexture(GL_TEXTURE_2D, _shadowTexture.Name());
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, width, height);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_FUNC, GL_LEQUAL);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    _shadowFramebuffer = GpuObject::Make(GpuKind::Framebuffer);
+    glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _shadowTexture.Name(), 0);
 }
 
 void Painter::Work::BindData(int block, std::uint32_t first, std::size_t size)
@@ -291,28 +353,38 @@ void Painter::Work::DrawBackground(const Background& background)
         glUniform4f(program.Locations[i], colors[i].R, colors[i].G, colors[i].B, colors[i].A);
     glDisable(GL_BLEND);
     glDisable(GL_CULL_FACE);
-    glDisable(GL_DEPTH_TEST);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glDepthMask(GL_FALSE);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
     glDisable(GL_STENCIL_TEST);
     glBindVertexArray(_joined.Name());
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
-void Painter::Work::DrawShadows(const Pass& pass)
+void Painter::Work::DrawShadows()
 {
     const Program& program = _shadow->ProgramFor(0);
     glBindFramebuffer(GL_FRAMEBUFFER, _shadowFramebuffer.Name());
-    glViewport(0, 0, ShadowPixels, ShadowPixels);
     glDepthMask(GL_TRUE);
-    glClear(GL_DEPTH_BUFFER_BIT);
     glDisable(GL_BLEND);
-    glDisable(GL_CULL_FACE);
     glDisable(GL_STENCIL_TEST);
     glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
     glUseProgram(program.Object.Name());
-    BindData(Shader::FrameBlock, pass.ShadowFrame, sizeof(Frame));
-    for (std::size_t i = pass.Shadows.First; i < pass.Shadows.End; ++i)
-        DrawTriangles(_batches.All[i], program.Stride);
-    Statistics.ShadowDraws += static_cast<int>(pass.Shadows.End - pass.Shadows.First);
+    glEnable(GL_SCISSOR_TEST);
+    for (const ShadowMap& map : _shadowMaps) {
+        glViewport(map.Left, 0, map.Fit.Width, map.Fit.Height);
+        glScissor(map.Left, 0, map.Fit.Width, map.Fit.Height);
+        glClear(GL_DEPTH_BUFFER_BIT);
+        BindData(Shader::FrameBlock, map.Frame, sizeof(Frame));
+        for (std::size_t i = map.Things.First; i < map.Things.End; ++i) {
+            UseCulling(_batches.All[i], ShadowCullingOf(*_batches.All[i].Item));
+            DrawTriangles(_batches.All[i], program.Stride);
+        }
+        Statistics.ShadowDraws += static_cast<int>(map.Things.End - map.Things.First);
+    }
+    glDisable(GL_SCISSOR_TEST);
 }
 
 void Painter::Work::Draw(const BatchRange& seen, std::uint32_t frame)
@@ -329,7 +401,7 @@ void Painter::Work::Draw(const Batch& batch)
     if (!_look || _look->Material != item.Material || _look->Values != item.Values ||
         _look->SlotValues != item.SlotValues || _look->ReceivesShadow != item.ReceivesShadow)
         UseMaterial(item);
-    glFrontFace(batch.IsMirrored ? GL_CCW : GL_CW);
+    UseCulling(batch, item.Material->Culling);
     DrawTriangles(batch, _stridePlace);
     ++Statistics.Draws;
     Statistics.Triangles += static_cast<int>(batch.Count / 3) * batch.Instances;
@@ -377,8 +449,6 @@ void Painter::Work::UseMaterial(const DrawItem& item)
     glDepthFunc(material.TestsDepth ? GL_LEQUAL : GL_ALWAYS);
     Switch(GL_BLEND, material.Blending != Blending::None);
     glBlendFunc(GL_ONE, material.Blending == Blending::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
-    Switch(GL_CULL_FACE, material.Culling != Culling::None);
-    glCullFace(material.Culling == Culling::Front ? GL_FRONT : GL_BACK);
     Switch(GL_STENCIL_TEST, material.Window != Window::Everywhere);
     glStencilFunc(opens ? GL_ALWAYS : GL_EQUAL, material.Window == Window::OnlyOutside ? 0 : 1, 1);
     glStencilOp(GL_KEEP, GL_KEEP, opens ? GL_REPLACE : GL_KEEP);

@@ -267,6 +267,32 @@ TEST_F(PainterTest, SunAndSkyAndShadow)
     EXPECT_THAT(PaintMiddle(), IsAbout(sunny, 3));
 }
 
+// Each row of cameras over one lens has a shadow map of its own, whatever the others and the last frame have left.
+TEST_F(PainterTest, ShadowsKeepTheirPlaceInAnyCompany)
+{
+    const auto lit = std::make_shared<Material>(Shader::Load("Lit")), overAll = Flat(Red);
+    overAll->TestsDepth = false;
+    const auto roof = Square(0.3f), ground = Square(4);
+    for (const auto& mesh : {roof, ground})
+        mesh->SetNormals(std::vector<Vector3>(4, {0, 0, -1}));
+    Light.ToSun = {1, 0, -1};
+    Add(ground, lit);
+    Add(roof, lit, {0.5f, 0, -0.5f});
+    const Picture alone = Paint();
+    ASSERT_LT(alone.At(32, 32).R, alone.At(32, 60).R - 20) << "the roof's shadow";
+
+    View other = Front;
+    other.Layers = 1 << 3;
+    other.ToCamera[3].x += 0.8f;
+    Add(Square(0.2f), lit, {0, 0.7f, -1}).Layer = 3;
+    Add(Square(0.1f), overAll, {-0.7f, 0.7f, 0}).Layer = 3;
+    for (int frame = 0; frame < 2; ++frame) {
+        const Picture picture = Paint({Front, other});
+        for (int x = 0; x < 64; x += 4)
+            EXPECT_THAT(picture.At(x, 32), IsAbout(alone.At(x, 32), 0)) << x << " in frame " << frame;
+    }
+}
+
 TEST_F(PainterTest, TheBackgroundRunsFromTheUpperEdgeToTheLowerOne)
 {
     Black = {Red, Blue};
