@@ -27,6 +27,7 @@
 #include <algorithm>
 #include <cmath>
 #include <fstream>
+#include <limits>
 #include <stdexcept>
 #include <unistd.h>
 
@@ -432,12 +433,16 @@ void Driver::Debug(Words words, Answer& answer)
 void Driver::Stats(Words, Answer& answer)
 {
     // Frames run without being drawn, so the last one is drawn now, and each counts with what that took of our own
-    // time. Twice, since the first picture also makes what it is drawn with.
+    // time. The least of a few: the first picture also makes what it is drawn with, and any may be disturbed.
     PaintStatistics picture;
     if (_graphics) {
-        _graphics->Shoot();
-        _graphics->Shoot();
+        double least = std::numeric_limits<double>::max();
+        for (int i = 0; i < 5; ++i) {
+            _graphics->Shoot();
+            least = std::min(least, _graphics->Statistics().Milliseconds);
+        }
         picture = _graphics->Statistics();
+        picture.Milliseconds = least;
     }
 
     std::ranges::sort(_frames);

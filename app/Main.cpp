@@ -51,6 +51,7 @@ int RunInWindow(const Options& options)
     Quorvik::Ads.Set("ad_interstitial", {.Frames = 60});
     while (!Application::ExitCode()) {
         window->PollEvents();
+        graphics.SetSmooth(window->WantsSmoothing());
         Frame::Run(&graphics);
         window->Present();
     }

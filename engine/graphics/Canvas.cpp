@@ -40,12 +40,28 @@ void Canvas::Bind()
     glBindFramebuffer(GL_FRAMEBUFFER, _framebuffer.Name());
 }
 
-Picture Canvas::Read()
+void Canvas::CopyTo(std::uint32_t framebuffer)
+{
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
+    glBlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+void Canvas::Smooth()
 {
     Bind();
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, _smoothFramebuffer.Name());
-    glBlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    CopyTo(_smoothFramebuffer.Name());
     glBindFramebuffer(GL_READ_FRAMEBUFFER, _smoothFramebuffer.Name());
+}
+
+void Canvas::Show()
+{
+    Smooth();
+    CopyTo(0);
+}
+
+Picture Canvas::Read()
+{
+    Smooth();
     Picture picture{_width, _height, std::vector<Color32>(static_cast<std::size_t>(_width) * _height)};
     glReadPixels(0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, picture.Pixels.data());
     Bind();

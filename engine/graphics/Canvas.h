@@ -17,9 +17,13 @@ public:
     // From now on everything is drawn here.
     void Bind();
     Picture Read();
+    // Puts it into the context's own framebuffer.
+    void Show();
 
 private:
     void Create();
+    void Smooth();
+    void CopyTo(std::uint32_t framebuffer);
 
     int _width, _height;
     GpuObject _framebuffer, _color, _depth;

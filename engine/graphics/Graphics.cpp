@@ -60,17 +60,27 @@ Graphics::~Graphics() { Device::Close(); }
 
 void Graphics::Draw()
 {
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    if (_isSmooth)
+        TheCanvas().Bind();
+    else
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
     Paint();
+    if (_isSmooth)
+        _canvas->Show();
 }
 
 Picture Graphics::Shoot()
 {
-    if (!_canvas || _canvas->Width() != Screen::Width() || _canvas->Height() != Screen::Height())
-        _canvas = std::make_unique<Canvas>(Screen::Width(), Screen::Height());
-    _canvas->Bind();
+    TheCanvas().Bind();
     Paint();
     return _canvas->Read();
+}
+
+Canvas& Graphics::TheCanvas()
+{
+    if (!_canvas || _canvas->Width() != Screen::Width() || _canvas->Height() != Screen::Height())
+        _canvas = std::make_unique<Canvas>(Screen::Width(), Screen::Height());
+    return *_canvas;
 }
 
 void Graphics::Paint()

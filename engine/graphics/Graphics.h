@@ -21,7 +21,9 @@ public:
 
     // The present moment, into the context's own framebuffer, which is as large as the screen.
     void Draw();
-    // The same as a picture.
+    // Draw() smooths edges also where the context's framebuffer doesn't.
+    void SetSmooth(bool isSmooth) { _isSmooth = isSmooth; }
+    // The same as a picture, always smooth.
     Picture Shoot();
 
     // Of the last picture.
@@ -29,12 +31,14 @@ public:
 
 private:
     void Paint();
+    Canvas& TheCanvas();
 
     Painter _painter;
     DrawList _list;
     std::vector<View> _views;
     std::unique_ptr<Canvas> _canvas;
     PaintStatistics _statistics;
+    bool _isSmooth = false;
 };
 
 } // namespace Engine

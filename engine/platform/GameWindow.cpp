@@ -8,9 +8,13 @@
 #include "engine/platform/ScreenKeyboard.h"
 
 #include <SDL.h>
+#include <algorithm>
 #include <chrono>
 #include <csignal>
 #include <thread>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 namespace Engine
 {
@@ -83,11 +87,16 @@ public:
             _window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.w, place.h,
                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
             _context = _window != nullptr ? SDL_GL_CreateContext(_window) : nullptr;
-            if (_context != nullptr)
+            _isSoftware = _context != nullptr && DrawsInSoftware();
+            if (_context != nullptr && !(_isSoftware && samples > 0))
                 break;
+            SDL_GL_DeleteContext(_context);
+            _context = nullptr;
         }
         if (_context == nullptr)
             return false;
+        if (_isSoftware)
+            KeepFreedMemory();
 
         SDL_DisplayMode display{};
         SDL_GetWindowDisplayMode(_window, &display);
@@ -113,10 +122,15 @@ public:
     void Present() override
     {
         SDL_GL_SwapWindow(_window);
+        const bool isLate = SteadyClock::now() > _nextFrame + std::chrono::milliseconds(2);
+        if (_lateFrames < MostLateFrames)
+            _lateFrames = std::max(_lateFrames + (isLate ? 1 : -1), 0);
         std::this_thread::sleep_until(_nextFrame);
         const auto step = std::chrono::duration_cast<SteadyClock::duration>(std::chrono::duration<double>(Clock::Step));
         _nextFrame = std::max(_nextFrame + step, SteadyClock::now());
     }
+
+    bool WantsSmoothing() const override { return _isSoftware && _lateFrames < MostLateFrames; }
 
     void PollEvents() override
     {
@@ -133,6 +147,18 @@ public:
 
 private:
     using SteadyClock = std::chrono::steady_clock;
+
+    static constexpr int MostLateFrames = 30;
+
+    // A driver that draws in software takes and frees some megabytes for every frame. To get them from the system each
+    // time would take longer than the frame itself.
+    static void KeepFreedMemory()
+    {
+#ifdef __GLIBC__
+        mallopt(M_TRIM_THRESHOLD, 256 << 20);
+        mallopt(M_MMAP_THRESHOLD, 32 << 20);
+#endif
+    }
 
     void ReadSize()
     {
@@ -253,6 +279,8 @@ private:
     SDL_Window* _window = nullptr;
     SDL_GLContext _context = nullptr;
     SteadyClock::time_point _nextFrame = SteadyClock::now();
+    int _lateFrames = 0; // more than came in time, of late
+    bool _isSoftware = false;
     bool _isHidden = false;
 };
 

@@ -21,6 +21,10 @@ public:
     // Passes on what happened since the last call: the player's hands, size, focus, pause, closing. Call it before each
     // frame. While the game is paused, it returns only when the pause ends.
     virtual void PollEvents() = 0;
+
+    // Whether edges are to be smoothed on the way into the window. One that is drawn by a graphics card smooths them
+    // itself. For a processor that is half of the work: it stops for good once a second's frames came late.
+    virtual bool WantsSmoothing() const = 0;
 };
 
 } // namespace Engine

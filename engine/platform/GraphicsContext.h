@@ -15,6 +15,9 @@ public:
     virtual void Present() = 0;
 };
 
+// Whether the current context has no graphics card behind it, but draws with the processor.
+bool DrawsInSoftware();
+
 // Draws without a display or a window. Nothing, with the reason in the log, where there is no OpenGL ES.
 // The framebuffer keeps the size that the Screen has now.
 std::unique_ptr<GraphicsContext> OpenOffscreenContext();
