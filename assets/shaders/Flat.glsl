@@ -4,7 +4,7 @@
 #property color _Color = 1 1 1 1
 #include "Scene.glsl"
 
-BETWEEN vec4 Tint;
+BETWEEN HALF vec4 Tint;
 BETWEEN vec2 Uv;
 
 #ifdef VERTEX

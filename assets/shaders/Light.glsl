@@ -35,11 +35,11 @@ float SunAt(vec3 world, vec3 normal, float facing)
     return mix(sun / all, 1.0, fade);
 }
 
-vec3 Lit(vec3 base, vec3 normal, vec3 world, float roughness)
+HALF vec3 Lit(HALF vec3 base, vec3 normal, vec3 world, float roughness)
 {
     float facing = dot(normal, ToSun.xyz);
-    vec3 sun = Sun.rgb * max(facing, 0.0) * SunAt(world, normal, facing);
-    vec3 sky = mix(FromBelow.rgb, FromAbove.rgb, normal.y * 0.5 + 0.5);
+    HALF vec3 sun = Sun.rgb * max(facing, 0.0) * SunAt(world, normal, facing);
+    HALF vec3 sky = mix(FromBelow.rgb, FromAbove.rgb, normal.y * 0.5 + 0.5);
 
     // A weak highlight, as on paint: it reflects a fiftieth of the light.
     vec3 toEye = Eye.w > 0.5 ? normalize(Eye.xyz - world) : -Forward.xyz;

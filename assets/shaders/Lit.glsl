@@ -8,9 +8,9 @@
 
 BETWEEN vec3 World;
 BETWEEN vec3 Facing;
-BETWEEN vec4 Base; // linear
+BETWEEN HALF vec4 Base; // linear
 BETWEEN vec2 Finish; // roughness, emission
-BETWEEN_FLAT vec3 Glow; // linear
+BETWEEN_FLAT HALF vec3 Glow; // linear
 BETWEEN vec2 Uv;
 #ifdef HAS_BumpMap
 BETWEEN vec4 Along; // the direction of u on the surface
@@ -39,9 +39,9 @@ void main()
 
 void main()
 {
-    vec4 base = Base;
+    HALF vec4 base = Base;
 #ifdef HAS_MainTex
-    vec4 texel = texture(_MainTex, Uv);
+    HALF vec4 texel = texture(_MainTex, Uv);
     base *= vec4(ToLinear(texel.rgb / max(texel.a, 0.004)), texel.a);
 #endif
     vec3 normal = normalize(Facing);
@@ -49,7 +49,7 @@ void main()
     vec3 bump = texture(_BumpMap, BumpUv).xyz * 2.0 - 1.0;
     normal = normalize(bump.x * Along.xyz + bump.y * Along.w * cross(Along.xyz, normal) + bump.z * normal);
 #endif
-    vec3 light = Lit(base.rgb, normal, World, Finish.x) + Finish.y * base.rgb + Glow;
+    HALF vec3 light = Lit(base.rgb, normal, World, Finish.x) + Finish.y * base.rgb + Glow;
     Result = vec4(ToSrgb(light) * base.a, base.a);
 }
 

@@ -3,6 +3,7 @@
 // - includes this file, or Flat.glsl, which already has all but the pixels,
 // - defines main() twice, for its vertices under #ifdef VERTEX and for its pixels. Where a texture is set, HAS_MainTex
 //   is defined, or HAS and whatever its name is.
+// Colours bear HALF precision, which phones reckon with twice as fast; places and directions don't.
 // A file in Materials/ names a look and its values. Colours are sRGB; what a look puts out is multiplied by its alpha.
 
 layout(std140) uniform Frame
@@ -26,7 +27,7 @@ layout(std140) uniform Frame
 layout(location = 0) in vec3 Position;
 layout(location = 1) in vec4 VertexColor;
 layout(location = 2) in vec4 Normal;
-layout(location = 3) in vec4 Surface; // roughness, emission, joint
+layout(location = 3) in vec4 Surface; // roughness, emission, joint, floor
 layout(location = 4) in vec2 Uv0;
 layout(location = 5) in vec2 Uv1;
 layout(location = 6) in vec2 Uv2;
@@ -82,16 +83,16 @@ layout(location = 0) out vec4 Result;
 #endif
 
 // Both are off by a third of one of 255 levels at most, and need no powers.
-vec3 ToLinear(vec3 color)
+HALF vec3 ToLinear(HALF vec3 color)
 {
-    vec3 curve = ((0.32939 * color + 0.65788) * color + 0.013625) * color + 0.0015906;
+    HALF vec3 curve = ((0.32939 * color + 0.65788) * color + 0.013625) * color + 0.0015906;
     return mix(curve, color / 12.92, lessThanEqual(color, vec3(0.04045)));
 }
 
-vec3 ToSrgb(vec3 color)
+HALF vec3 ToSrgb(HALF vec3 color)
 {
     color = clamp(color, 0.0, 1.0);
-    vec3 root = sqrt(color);
-    vec3 curve = 0.832616 * root + 0.299063 * sqrt(root) - 0.05492 * color - 0.07711;
+    HALF vec3 root = sqrt(color);
+    HALF vec3 curve = 0.832616 * root + 0.299063 * sqrt(root) - 0.05492 * color - 0.07711;
     return mix(curve, color * 12.92, lessThanEqual(color, vec3(0.0031308)));
 }

@@ -1,5 +1,6 @@
 #include "engine/graphics/GltfReader.h"
 
+#include "engine/graphics/Floors.h"
 #include "engine/graphics/Mesh.h"
 #include "engine/objects/Data.h"
 
@@ -219,6 +220,8 @@ std::shared_ptr<Mesh> Reader::ReadMesh(Data mesh, const Numbers& bindings) const
         ReadVertices(primitive, bindings, streams);
         ReadPart(primitive, base, streams);
     }
+
+    MarkFloors(streams.Positions, streams.Triangles, streams.Surfaces);
 
     auto result = std::make_shared<Mesh>();
     result->SetPositions(streams.Positions);

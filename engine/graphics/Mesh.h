@@ -20,7 +20,7 @@ struct Surface
     std::uint8_t Roughness = 140;
     std::uint8_t Emission = 0; // what the surface gives off, as a share of its colour
     std::uint8_t Joint = 0;
-    std::uint8_t Unused = 0;
+    std::uint8_t Floor = 0; // 255 where it is part of a floor; see Floors.h
 
     bool operator==(const Surface&) const = default;
 };

@@ -88,6 +88,15 @@ Culling ShadowCullingOf(const DrawItem& item)
     return isSheet ? Culling::None : item.Material->Culling;
 }
 
+// Whether it is no thing in the picture, but the place where the others are.
+bool IsPlace(const DrawItem& item, const ShadowFit& fit)
+{
+    const Vector3 size = item.Bounds.Size();
+    const float seen = fit.Pixel * static_cast<float>(std::min(fit.Width, fit.Height));
+    return std::max(size.x, size.z) > seen && item.Joints.empty() &&
+           item.Place[1].y > 0.99f * glm::length(item.Place[1]);
+}
+
 // Whoever clears next must reach everything.
 void EndPainting()
 {
@@ -379,8 +388,10 @@ void Painter::Work::DrawShadows()
         glClear(GL_DEPTH_BUFFER_BIT);
         BindData(Shader::FrameBlock, map.Frame, sizeof(Frame));
         for (std::size_t i = map.Things.First; i < map.Things.End; ++i) {
-            UseCulling(_batches.All[i], ShadowCullingOf(*_batches.All[i].Item));
-            DrawTriangles(_batches.All[i], program.Stride);
+            const Batch& batch = _batches.All[i];
+            UseCulling(batch, ShadowCullingOf(*batch.Item));
+            glUniform1f(program.Locations[0], IsPlace(*batch.Item, map.Fit) ? 0 : 1);
+            DrawTriangles(batch, program.Stride);
         }
         Statistics.ShadowDraws += static_cast<int>(map.Things.End - map.Things.First);
     }

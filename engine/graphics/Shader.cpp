@@ -1,6 +1,7 @@
 #include "engine/graphics/Shader.h"
 
 #include "engine/graphics/AssetFiles.h"
+#include "engine/platform/GraphicsContext.h"
 
 #include <GLES3/gl3.h>
 #include <cctype>
@@ -143,6 +144,8 @@ const Program& Shader::ProgramFor(std::uint32_t textures) const
 void Shader::Build(Program& program, std::uint32_t textures) const
 {
     std::string start = "precision highp float;\nprecision highp int;\nprecision highp sampler2DShadow;\n";
+    // A processor would have to convert every half number.
+    start += DrawsInSoftware() ? "#define HALF highp\n" : "#define HALF mediump\n";
     for (std::size_t i = 0; i < _properties.size(); ++i)
         if (textures >> i & 1)
             start += "#define HAS" + _properties[i].Name.Name() + "\n";
