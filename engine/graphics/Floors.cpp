@@ -1,9 +1,10 @@
 #include "engine/graphics/Floors.h"
 
 #include <algorithm>
+#include <array>
+#include <bit>
 #include <glm/geometric.hpp>
 #include <numeric>
-#include <tuple>
 #include <vector>
 
 namespace Engine
@@ -20,13 +21,14 @@ public:
     {
         std::vector<std::uint32_t> order(positions.size());
         std::iota(order.begin(), order.end(), 0);
+        // By bits, so that numbers that are none have an order too; adding 0 makes one zero of both.
         const auto place = [&](std::uint32_t index) {
-            return std::tuple(positions[index].x, positions[index].y, positions[index].z);
+            return std::bit_cast<std::array<std::uint32_t, 3>>(positions[index] + 0.0f);
         };
         std::ranges::sort(order, {}, place);
         std::iota(_parents.begin(), _parents.end(), 0);
         for (std::size_t i = 1; i < order.size(); ++i)
-            if (positions[order[i]] == positions[order[i - 1]])
+            if (place(order[i]) == place(order[i - 1]))
                 Join(order[i], order[i - 1]);
         for (std::size_t i = 0; i + 2 < triangles.size(); i += 3) {
             Join(triangles[i], triangles[i + 1]);

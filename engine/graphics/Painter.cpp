@@ -287,7 +287,8 @@ const ShadowMap& Painter::Work::MapFor(const DrawList& list, std::span<const Vie
     Frame frame;
     frame.ToScreen = map.Fit.ToMap;
     map.Frame = _batches.AddBlock(frame.Block());
-    map.Things = _batches.AddShadows(list, map.Fit.ToMap, layers);
+    if (map.Fit.Width > 0)
+        map.Things = _batches.AddShadows(list, map.Fit.ToMap, layers);
     return _shadowMaps.emplace_back(map);
 }
 
