@@ -198,7 +198,7 @@ TEST_P(CommonTest, ItIsWonInSpiteOfPauses)
         next = Clock::Frame() + (30 << ++pauses) + Any(30);
     };
     Win();
-    EXPECT_GT(pauses, 0) << "the player never lifts the finger";
+    EXPECT_GT(pauses, 0) << "the player never lifts the finger, or wins within ten frames";
 }
 
 TEST_P(CommonTest, ItIsWonAfterARestart)

@@ -217,6 +217,7 @@ int main(int count, char** words)
         const std::string& assets = Engine::Files::AssetFolder();
         Replace(assets + "/" + std::string(Asset::ResourcePath) + ".json", DataOf(Asset::Instance()));
         Replace(assets + "/../base/TextLocalizationCore/Texts.h", TableOf(Asset::Instance()));
+        std::puts("Written: Localization.json and Texts.h");
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

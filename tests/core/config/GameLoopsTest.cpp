@@ -92,8 +92,9 @@ protected:
             {FindDifferences, FindPair, Dialog, DutyFree, DutyRace},
             {FillBus, Runner, BoardingThePlane, LayingPath3D},
             {GameModes::SeatingPeople, MovingAroundSalon, FoodDiscovery}};
-        return std::ranges::find_if(stages, [game](const auto& stage) { return stage.contains(game); }) -
-               stages.begin();
+        const auto stage = std::ranges::find_if(stages, [game](const auto& games) { return games.contains(game); });
+        EXPECT_NE(stage, stages.end()) << NameOf(game) << " has no stage here";
+        return stage - stages.begin();
     }
 };
 
@@ -123,7 +124,8 @@ TEST_F(GameLoops, EachIsAJourneyWithItsKeepsakesOnTheWay)
     for (int index = 0; const SettingModel& loop : Loops()) {
         SCOPED_TRACE("loop " + std::to_string(index++));
         EXPECT_THAT(loop.LevelData.size(), testing::AllOf(testing::Ge(7), testing::Le(12)));
-        EXPECT_TRUE(std::ranges::is_sorted(loop.LevelData, {}, [](auto& level) { return StageOf(level.GameMode); }));
+        EXPECT_TRUE(std::ranges::is_sorted(loop.LevelData, {}, [](auto& level) { return StageOf(level.GameMode); }))
+            << "luggage, checks, terminal, gate, on board: that is the order";
         EXPECT_EQ(std::ranges::count(loop.LevelData, true, &SettingLevelData::IsReward), std::ssize(loop.Rewards));
         EXPECT_FALSE(loop.LevelData.back().IsReward) << "the loop's end would be passed over";
 
