@@ -12,7 +12,6 @@ namespace Tarmora::Dialog
 class GameMode final : public BaseGameMode
 {
 public:
-    // As in a new process.
     static void Describe(Engine::Fields<GameMode>& fields);
 
 private:

@@ -217,6 +217,9 @@ void GameController::CharacterOnTargetFound()
 
 Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 {
+    // A skip leaves him walking.
+    if (_isGameCompleted)
+        co_return;
     if (GetsOffer(characterType)) {
         co_await OfferUpgrade();
         _logicsQueue.pop_front();

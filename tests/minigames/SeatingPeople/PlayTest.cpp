@@ -337,6 +337,21 @@ TEST_F(SeatingTest, ALevelThatEndsUnderTheFeedGivesEverythingBackAsItWas)
     }
 }
 
+TEST_F(SeatingTest, NothingIsOfferedToWhoSitsDownAfterASkip)
+{
+    Start();
+    Mode().Completed.Clear();
+    PlayUntil([] { return Cabin::Called() && Cabin::Called()->Type() == PlayerData::CharacterType(); });
+    AirplaneCharacter& passenger = Next();
+    Send(passenger);
+    Step(10);
+    ASSERT_TRUE(SeatOf(passenger).IsEmpty());
+    Mode().Skip().Forget();
+    Thumb.WaitUntil([&] { return !SeatOf(passenger).IsEmpty(); });
+    Step(60);
+    EXPECT_FALSE(Cabin::IsOfferOpen());
+}
+
 TEST_F(SeatingTest, ALookIsForOneLevelAndMakesNoOffer)
 {
     Start();
