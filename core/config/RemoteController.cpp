@@ -19,7 +19,7 @@ Engine::Task<> RemoteController::Init()
         Apply(*std::move(settings));
     else
         Engine::Log::Line("[RemoteController] The game keeps its own settings");
-    LevelController::LeaveMissingLoop();
+    LevelController::LeaveMissingLevel();
 }
 
 void RemoteController::Apply(QuorvikGameConfig settings)

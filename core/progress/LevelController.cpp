@@ -104,9 +104,9 @@ void LevelController::JumpTo(int loop, int level)
     BeginLoop();
 }
 
-void LevelController::LeaveMissingLoop()
+void LevelController::LeaveMissingLevel()
 {
-    if (_road.LeaveMissingLoop())
+    if (_road.LeaveMissingLevel())
         BeginLoop();
 }
 

@@ -75,8 +75,9 @@ public:
     // Tells everybody of the new loop, and saves it.
     static void BeginLoop();
 
-    // To be called once the sequence of loops is known for good: the player's place may be beyond its end.
-    static void LeaveMissingLoop();
+    // To be called once the sequence of loops is known for good: the player's place may be beyond its end, or that of
+    // the loop if the game was closed before the next one had begun.
+    static void LeaveMissingLevel();
 
 private:
     static void JumpTo(int loop, int level);

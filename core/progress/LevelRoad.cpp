@@ -64,9 +64,17 @@ void LevelRoad::NextLoop(bool isVip, bool skipVip, CharacterType finished)
     GoOnFrom(_data.LevelLoop + (isVip && skipVip ? 2 : 1));
 }
 
-bool LevelRoad::LeaveMissingLoop()
+bool LevelRoad::LeaveMissingLevel()
 {
-    if (HasArt(CharacterAt(_data.LevelLoop)) || FirstWithArt(0) == SceneLoader::MaxCountLoops())
+    const CharacterType character = CharacterAt(_data.LevelLoop);
+    if (HasArt(character)) {
+        const int levels = SceneLoader::Instance().CountLevelsInCycle(_data.LevelLoop);
+        if (levels == 0 || _data.LevelNumber < levels)
+            return false;
+        NextLoop(IsVipLoop(_data.LevelLoop + 1), true, character);
+        return true;
+    }
+    if (FirstWithArt(0) == SceneLoader::MaxCountLoops())
         return false;
     GoOnFrom(_data.LevelLoop);
     return true;

@@ -26,8 +26,9 @@ public:
     void NextLevel();
     // Begins the next loop, or the one after it if that is a VIP loop to be skipped. Loops without art are passed over.
     void NextLoop(bool isVip, bool skipVip, CharacterType finished);
-    // From a loop that isn't there, or has no art, on to one that can be shown. False if it stays where it is.
-    bool LeaveMissingLoop();
+    // From the end of a loop, or from one that isn't there or has no art, on to one that can be shown. False if it
+    // stays where it is.
+    bool LeaveMissingLevel();
 
 private:
     void GoOnFrom(int loop);

@@ -88,12 +88,7 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
     param->Add(GiftVictoryPopup::RewardKey, SceneLoader::Instance().GetRewardModel(level.Loop, level.Level));
     param->Add(GiftVictoryPopup::AdsButtonKey, *this, [this] { _page->Leave(); });
     param->Add(GiftVictoryPopup::StarsButtonKey, *this, [this] { _page->Leave(); });
-    param->Add(GiftVictoryPopup::CancelButtonKey, *this, [this, level] {
-        // There is nothing left to win here. The end of a loop is saved with the next one's beginning.
-        if (!level.IsLast)
-            SaveProgress();
-        LoadNextLevel(level, true).Forget();
-    });
+    param->Add(GiftVictoryPopup::CancelButtonKey, *this, [this, level] { LoadNextLevel(level, true).Forget(); });
     param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
     param->Close.Add(*this, [isClosing] { isClosing.Raise(); });
     PopupManager::Open<GiftVictoryPopup>(param);
@@ -157,6 +152,9 @@ void LevelEnd::ShowWheel()
 
 Task<> LevelEnd::LoadNextLevel(Passed level, bool withInterstitialAds)
 {
+    // The keepsake was declined; there is nothing left to win here.
+    if (level.IsReward)
+        SaveProgress();
     if (!GamePlayPage::IsAlone())
         co_await RateUsManager::TryShowPopup(LevelController::LevelLoop(), LevelController::LevelNumber());
     if (level.IsLast)

@@ -120,6 +120,8 @@ Task<> RoulettePopup::Pay(int stars, Action then)
     EnableButtons(false);
     roulette->Stop();
     PlayerData::AddStars(stars, "RoulettePopup", _starsButton->Position());
+    // With them the loop's last level counts: a game that is ended now neither loses it nor pays twice.
+    LevelController::SaveData();
     co_await Until(&FlightFx::AnimationCompleted);
     Conclude(std::move(then));
 }

@@ -77,9 +77,9 @@ TEST_F(LevelEndTest, EndedAtAnyFrameAfterAWinTheGameHasLostNothing)
     EXPECT_EQ(PlayerData::Stars(), 150);
     EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 1u);
 
-    // The last one counts with the end of its loop.
+    // The last one counts with the roulette's stars.
     Play();
-    win([] { return LevelController::LevelLoop() == 0 ? 2 : 0; });
+    win([] { return LevelController::LevelLoop() == 1 ? 0 : PlayerData::Stars() == 350 ? 2 : 3; });
     WaitFor<RoulettePopup>();
     Press("PlainStars");
     WaitForMenu();

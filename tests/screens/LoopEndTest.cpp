@@ -116,4 +116,24 @@ TEST_P(VipOfferTest, TheAnswerChoosesTheNextLoop)
     EXPECT_EQ(Heard("interstitial").size(), GetParam().Interstitials);
 }
 
+TEST_F(LoopEndTest, AGameThatIsClosedInTheVipOfferGoesOnBehindThatLoop)
+{
+    Loops[1].Vip = true;
+    Start();
+    PlayToRoulette();
+    Press("PlainStars");
+    WaitFor<VipLoopPopup>();
+
+    Start();
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
+    EXPECT_EQ(LevelController::GlobalLevel(), 2);
+    EXPECT_EQ(PlayerData::Stars(), 50);
+    Play();
+    Door()->Complete();
+    WaitFor<RoulettePopup>();
+    Press("PlainStars");
+    WaitForMenu();
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Dastrel) << "its turn comes after the others";
+}
+
 } // namespace Tarmora::Test
