@@ -7,7 +7,7 @@
 namespace Ambrell
 {
 
-// Later calls that can all be stopped together. They outlive every scene, but not their owner, and are dropped when it
+// Later calls that can all be stopped together. They end with their owner like any other, and are dropped when it
 // returns to its pool. An empty std::function does nothing.
 class DelayedCall
 {
