@@ -122,9 +122,12 @@ public:
     void Present() override
     {
         SDL_GL_SwapWindow(_window);
-        const bool isLate = SteadyClock::now() > _nextFrame + std::chrono::milliseconds(2);
+        // A very late frame counts for several, but a hitch or two for nothing.
+        const std::chrono::duration<double> lateness = SteadyClock::now() - _nextFrame;
+        const bool isLate = lateness > std::chrono::milliseconds(2);
         if (_lateFrames < MostLateFrames)
-            _lateFrames = std::max(_lateFrames + (isLate ? 1 : -1), 0);
+            _lateFrames = isLate ? _lateFrames + std::clamp(static_cast<int>(lateness.count() / Clock::Step), 1, 5)
+                                 : std::max(_lateFrames - 1, 0);
         std::this_thread::sleep_until(_nextFrame);
         const auto step = std::chrono::duration_cast<SteadyClock::duration>(std::chrono::duration<double>(Clock::Step));
         _nextFrame = std::max(_nextFrame + step, SteadyClock::now());
