@@ -11,6 +11,13 @@ namespace Engine
 namespace
 {
 
+// Other tests have folders of their own.
+std::filesystem::path ModelsFolder()
+{
+    Files::Reset();
+    return Files::AssetFolder() + "/models";
+}
+
 Model ReadModel(const std::filesystem::path& file) { return ReadGltf(Files::Read(file.string()).Bytes); }
 
 } // namespace
@@ -18,7 +25,7 @@ Model ReadModel(const std::filesystem::path& file) { return ReadGltf(Files::Read
 TEST(GameModels, CanBeRead)
 {
     int models = 0;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::AssetFolder() + "/models")) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(ModelsFolder())) {
         if (entry.path().extension() != ".glb")
             continue;
         ++models;
@@ -31,7 +38,7 @@ TEST(GameModels, CanBeRead)
 
 TEST(GameModels, FiguresHaveTheJointsThatClipsMove)
 {
-    const std::filesystem::path models = Files::AssetFolder() + "/models";
+    const std::filesystem::path models = ModelsFolder();
     std::set<std::string> moved;
     std::vector<std::pair<std::filesystem::path, std::set<std::string>>> figures;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(models)) {
