@@ -1,6 +1,7 @@
 #include "minigames/DutyFree/Progress.h"
 
 #include "engine/objects/Values.h"
+#include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 #include "ui/recycler/Recycler.h"
 
@@ -18,7 +19,7 @@ constexpr float HidePositionY = 20;
 
 void Progress::Describe(Fields<Progress>& fields)
 {
-    fields.Add<&Progress::_curve, &Progress::_curveOut, &Progress::_time>();
+    fields.Add<&Progress::_curve, &Progress::_curveOut, &Progress::_time, &Progress::_board>();
 }
 
 void Progress::Init(const Option& option, float distance)
@@ -26,10 +27,12 @@ void Progress::Init(const Option& option, float distance)
     _stages = option.Data;
     const std::vector<DutyFreeData> targets = option.Targets();
     // In steps from the middle.
-    float place = (1 - static_cast<float>(targets.size())) / 2;
+    const auto count = static_cast<float>(targets.size());
+    float place = (1 - count) / 2;
     for (const DutyFreeData& target : targets) {
         ProgressIndicator& indicator = *Ambrell::UI::Recycler::Get<ProgressIndicator>();
         const float step = indicator.Width() + distance;
+        _board->SetWidth(count * step);
         indicator.Object().PutInto(Object(), {place * step, HidePositionY, 0});
         indicator.Init(target.ThingType, target.IndicatorSprite, target.CountTarget);
         indicator.OnCompleted.Add<&Progress::CompleteTarget>(*this);
@@ -41,6 +44,7 @@ void Progress::Init(const Option& option, float distance)
 void Progress::Show()
 {
     const TweenSequence sequence = Sequence();
+    sequence.Insert(0, MoveLocalY(_board->Object(), 0, _time / 2).Ease(_curve));
     for (std::size_t i = 0; i < _indicators.size(); ++i)
         sequence.Insert(static_cast<float>(i) * 0.1f * _time, _indicators[i]->ShowIndicator(_time / 2).Ease(_curve));
 }
@@ -51,6 +55,7 @@ void Progress::HidePanel()
     for (std::size_t i = 0; i < _indicators.size(); ++i)
         sequence.Insert(static_cast<float>(i) * 0.1f * _time,
                         _indicators[i]->HideIndicator(HidePositionY, _time / 2).Ease(_curveOut));
+    sequence.Append(MoveLocalY(_board->Object(), HidePositionY, _time / 2).Ease(_curveOut));
 }
 
 void Progress::UpdateProgressBar(ThingType thingType)

@@ -31,6 +31,8 @@ private:
     Engine::Curve _curve;
     Engine::Curve _curveOut;
     float _time = 0.75f;
+    // The sign that the indicators lie on. It waits above the screen too.
+    Engine::Ref<Engine::SpriteRenderer> _board;
 
     std::vector<Engine::Ref<ProgressIndicator>> _indicators;
     std::vector<ListData> _stages;

@@ -60,6 +60,8 @@ void Thing::PlayAnimationOfFalling()
             _garbage->GetStinkFx(Object()).Stop();
         _garbage->Hide();
     }
+    // It would sweep over all that stands behind it.
+    Object().Get<MeshRenderer>()->SetCastsShadow(false);
     Object().PutUnder(_fallingTarget->Object());
     _fallingSequence = Sequence()
                            .Append(JumpLocal(Object(), GetHopTarget(), 0.05f, 1, 0.3f))

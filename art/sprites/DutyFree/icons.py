@@ -31,15 +31,18 @@ SPRITES = {
                         '<path d="M96 60h22" stroke="#A9B7C4" stroke-width="20"/><path d="M42 66l-10 40" stroke="#D97A12" '
                         'stroke-width="26"/><path d="M30 60h56" stroke="#F29A1F" stroke-width="34"/></g>'),
     'Shirt': icon('<rect x="20" y="14" width="88" height="110" rx="16" fill="#3C82E8"/>'
-                  '<path d="M64 34l-8 10-6 48 14 16 14-16-6-48z" fill="#22304A"/>'
+                  '<path d="M64 34l-8 10-6 48 14 16 14-16-6-48z" fill="#FFC233"/>'
                   '<path d="M46 8h36l10 14-12 24-16-16-16 16-12-24z" fill="#FFF" stroke="#2F4A86" stroke-width="5"/>'),
+    'TargetBoard': svg(128, 128, '<rect x="10" y="16" width="108" height="106" rx="34" fill="#22304A" opacity=".2"/>'
+                       '<rect x="10" y="10" width="108" height="104" rx="34" fill="#E5D3B3"/>'
+                       '<rect x="10" y="10" width="108" height="97" rx="34" fill="#FFF3DC"/>')
+                   .replace('<svg', '<svg data-border="46 52 46 46"', 1),
     # Twice the size at which they are shown.
-    'TargetPlate': svg(240, 300, '<g fill="#22304A" opacity=".22"><circle cx="120" cy="128" r="112"/>'
-                       '<rect x="28" y="216" width="184" height="80" rx="40"/></g><circle cx="120" cy="118" r="112" fill="#5F4BB8"/>'
-                       '<circle cx="120" cy="118" r="98" fill="#FFF3DC"/>'
-                       '<rect x="28" y="206" width="184" height="80" rx="40" fill="#5F4BB8"/>'),
-    'TargetShine': svg(256, 256, '<path d="M72 216A104 104 0 1 1 184 216" fill="none" stroke="#2DBE78" stroke-width="18"/>'
-                       + sparkle(212, 46, 3.8) + sparkle(32, 176, 2.6) + sparkle(50, 40, 2)),
+    'TargetPlate': svg(200, 224, '<circle cx="100" cy="94" r="90" fill="#EBD6B0"/><circle cx="100" cy="94" r="82" fill="#FFF"/>'
+                       '<rect x="22" y="158" width="156" height="64" rx="32" fill="#5F4BB8"/>'),
+    'TargetShine': svg(200, 224, '<circle cx="100" cy="94" r="85" fill="none" stroke="#2DBE78" stroke-width="12"/>'
+                       '<rect x="22" y="158" width="156" height="64" rx="32" fill="#1E935F"/>'
+                       + sparkle(168, 34, 3) + sparkle(26, 50, 2)),
     'ExclamationMark': svg(96, 96, '<circle cx="48" cy="48" r="42" fill="#E23B3F" stroke="#FFF" stroke-width="8"/>'
                            '<path d="M48 26v24M48 70v.1" stroke="#FFF" stroke-width="14"/>'),
     'Stink': svg(64, 96, '<path d="M32 86q-22-13 0-26t0-26t0-24" fill="none" stroke="#FFF" stroke-width="13"/>'),

@@ -17,6 +17,27 @@ def article(shape, width=.175):
     return shape.at(-(low[0] + high[0]) / 2, 0, -low[2]).scale(size).at(0, 0, -.13).turn(z=180)
 
 
+def faded(make, color=None):
+    """What the orders don't name: nearly as pale as the wall. Its main part had that colour."""
+    shape = make()
+    if color:
+        dyed(shape, Paint(color))
+    for face in shape.faces:
+        own = face.paint.rgb()
+        grey = sum(share * part for share, part in zip((.3, .5, .2), own))
+        mixed = [.24 * part + .06 * grey + .7 * pale for part, pale in zip(own, (255, 240, 224))]
+        face.paint = Paint('#' + ''.join(f'{round(part):02X}' for part in mixed))
+    return shape
+
+
+def bottle():
+    glass = lathe([(0, .052), (.012, .062), (.19, .062), (.225, .05), (.26, .03), (.30, .026)], GREEN.main().glossy(), 14,
+                  smooth=70, top=False, bottom=False)
+    label = lathe([(.06, .064), (.15, .064)], CREAM, 14, bottom=False, top=False)
+    return article((glass + label + disc_post(.034, .05, YELLOW.satin(), 10, .008, bottom=False).at(0, 0, .29))
+                   .scale(1.2, 1.2, 1))
+
+
 def sunglasses():
     """On a dummy's head."""
     dummy = lathe([(0, .1), (.03, .1), (.05, .045), (.22, .035)], VIOLET_DARK.satin(), 10)
@@ -27,13 +48,15 @@ def sunglasses():
 
 def shirt():
     """Folded round a card, and stood up."""
-    front = -.036
-    cloth = rounded_body(.17, .07, .025, [(0, .01), (.012, 0), (.225, 0), (.255, .02)], BLUE.main(), 2)
-    cloth += both_sides(box(.062, .02, .042, WHITE, .008).turn(y=-32).at(.03, front, .232))
-    cloth += disc_post(.038, .035, WHITE, 8, .006).at(0, 0, .245)
-    cloth += plate([(0, .2), (-.012, .185), (-.024, .08), (0, .05), (.024, .08), (.012, .185)], .012, NAVY, .003,
+    front = -.034
+    cloth = rounded_body(.155, .066, .03, [(0, .014), (.012, 0), (.205, 0), (.232, .014), (.245, .034)], BLUE.main(), 3,
+                         bottom=False)
+    wing = [(.002, -.036), (.05, -.016), (.052, .016), (.03, .026), (.002, .004)]
+    cloth += both_sides(plate(wing, .014, WHITE, .004, back=False).turn(90).at(0, front - .004, .232))
+    cloth += disc_post(.036, .03, WHITE, 10, .006, bottom=False).at(0, .004, .232)
+    cloth += plate([(0, .215), (-.014, .2), (-.02, .085), (0, .06), (.02, .085), (.014, .2)], .012, YELLOW, .003,
                    back=False).turn(90).at(0, front, 0)
-    return article(cloth)
+    return article(cloth, .165)
 
 
 def water_pistol():
@@ -59,12 +82,21 @@ def swirl():
     return article(coil + both_sides(eye.at(.029, -.077, .14)) + smile, .2)
 
 
+def perfume():
+    return article(food.perfume().scale(.9, 1, 1), .165)
+
+
 MODELS = {
-    'Bottle': lambda: article(luggage.bottle().scale(1.2, 1.2, 1)),
-    'Perfume': lambda: article(food.perfume().scale(.9, 1, 1)),
+    'Bottle': bottle,
+    'Perfume': perfume,
     'Sunglasses': sunglasses,
     'Shirt': shirt,
     'WaterPistol': water_pistol,
+    'BottlePale': lambda: faded(bottle, '#2DBE78'),
+    'PerfumePale': lambda: faded(perfume, '#F5649B'),
+    'SunglassesPale': lambda: faded(sunglasses, '#8A74E6'),
+    'ShirtPale': lambda: faded(shirt, '#3C82E8'),
+    'WaterPistolPale': lambda: faded(water_pistol, '#F28A1F'),
     'Poo': swirl,
     'Cactus': lambda: article(luggage.cactus(), .2),
 }

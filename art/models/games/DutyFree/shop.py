@@ -9,6 +9,7 @@ PILLAR = .2
 WALL = .2                   # behind the goods
 BOARDS = (.48, .88, 1.28)
 TINTED = WHITE.satin().main()
+TRIM = WOOD_LIGHT.satin()
 SKYLIGHT = SKY.glowing(.12)
 
 
@@ -16,20 +17,25 @@ def upright(outline, paint, y):
     return cutout(outline, paint).turn(90).at(0, y, 0)
 
 
-def arch_frame(width, height, thickness, paint):
-    return tube([(x, 0, z) for x, z in arch_outline(width, height)], thickness, paint, 6)
+def arch_frame(width, height, thickness, paint, steps):
+    """Stands out from the wall."""
+    edges = ((-thickness, 0), (-.7 * thickness, -thickness), (.7 * thickness, -thickness), (thickness, 0))
+    return sheet([[(x, y, z) for x, z in arch_outline(width + 2 * out, height + out, steps)] for out, y in edges], paint,
+                 closed=False, smooth=80)
 
 
-def window(width, height, frame=VIOLET, thickness=.024):
-    return upright(arch_outline(width, height), SKYLIGHT, WALL - .005) \
-        + arch_frame(width, height, thickness, frame.satin()).at(0, WALL - .02, 0) \
-        + box(width + .1, .08, thickness * 1.6, frame.satin(), .012).at(0, WALL - .03, 0)
+def window(width, height, thickness=.03, steps=14):
+    return upright(arch_outline(width, height, steps), SKYLIGHT, WALL - .005) \
+        + arch_frame(width, height, thickness, CREAM.satin(), steps).at(0, WALL, 0) \
+        + box(width + .1, .08, thickness * 1.4, TRIM, .3 * thickness if steps > 10 else 0).at(0, WALL - .03, 0)
 
 
 def flat_cloud(size):
-    puffs = ((-.3, .13, .15), (-.06, .2, .22), (.2, .15, .17), (.38, .1, .12))
-    return join(dome(r, r * .85, .03, WHITE.glowing(.4), 10).turn(90).at(x, 0, z) for x, z, r in puffs) \
-        .scale(size, 1, size).at(0, WALL - .012, 0)
+    """The line over its puffs, and a straight lower edge."""
+    puffs = ((-.3, .02, .15), (-.06, .06, .22), (.2, .03, .17), (.4, 0, .11))
+    steps = [-.44 + .95 * i / 22 for i in range(23)]
+    line = [(x, max(z + (max(r * r - (x - middle) ** 2, 0)) ** .5 for middle, z, r in puffs)) for x in steps]
+    return upright(line + [(.5, -.03), (-.43, -.03)], WHITE.glowing(.4), WALL - .012).scale(size, 1, size)
 
 
 def floor(length):
@@ -40,11 +46,10 @@ def floor(length):
 
 
 def pillar(length):
-    """Every piece begins with it, which hides the seam."""
-    shaft = rounded_body(PILLAR - .05, .32, .05, [(0, 0), (3.2, 0)], CREAM.satin(), 2, bottom=False, top=False)
-    bands = join(standing_box(PILLAR, .36, height, VIOLET.satin(), .02).at(0, 0, z) for z,
-                 height in ((0, .2), (1.62, .07)))
-    return (shaft + bands).at((PILLAR - length) / 2, .04, 0)
+    """A round column before the seam with which every piece begins."""
+    shaft = lathe([(.1, .078), (3.2, .078)], CREAM.satin(), 18, bottom=False, top=False)
+    bands = [(0, .1), (.17, .1), (.2, .08)], [(1.6, .08), (1.63, .1), (1.69, .1)]
+    return (shaft + join(lathe(band, TRIM, 18, bottom=False, smooth=30) for band in bands)).at((PILLAR - length) / 2, -.03, 0)
 
 
 def awning(length, stripes=12):
@@ -53,35 +58,29 @@ def awning(length, stripes=12):
     scallop = [(width / 2 * cos(pi * i / 5), -.07 * sin(pi * i / 5)) for i in range(6)]
     whole = Shape()
     for i in range(stripes):
-        paint = CREAM if i % 2 else CORAL
+        paint = CREAM if i % 2 else TEAL_WALL
         cloth = sheet([[(-width / 2, y, z), (width / 2, y, z)] for y, z in slope], paint, closed=False)
         whole += (cloth + upright(scallop, paint, -.19).at(0, 0, 1.76)).at((i + .5) * width - length / 2, 0, 0)
     return whole
 
 
-def lamp():
-    return lathe([(1.675, .05), (1.72, .035), (1.735, .008), (1.9, .008)], CORAL.satin(), 8) \
-        + lump(.034, .034, .034, LAMP, 8, 4).at(0, 0, 1.67)
-
-
 def upper_wall(length):
-    row = join((window(.38, .4) + flat_cloud(.26).at(shift, 0, .09 + shift)).at(x * length + .1, 0, 2.1)
+    row = join((window(.38, .4, steps=10) + flat_cloud(.26).at(shift, 0, .09 + shift)).at(x * length + .1, 0, 2.1)
                for x, shift in ((-.3, .03), (0, -.03), (.3, .05)))
-    return row + box(length, .06, .07, VIOLET_DARK.satin(), 0).at(0, WALL - .02, 2.66)
+    return row + box(length, .06, .07, TRIM, 0).at(0, WALL - .02, 2.66)
 
 
 def segment():
     """All of a segment that keeps its colours."""
     whole = floor(LENGTH) + pillar(LENGTH) + awning(LENGTH) + upper_wall(LENGTH)
-    whole += join(lamp().at(.1 + .465 * (i - 1.5), -.08, 0) for i in range(4))
     tag = upright(rounded_outline(.1, .05, .014, 1), CREAM, 0) \
-        + upright(circle(.011, 6), CORAL, -.002).at(-.028, 0, 0) \
-        + upright(rounded_outline(.04, .012, .005, 1), GREY_DARK, -.002).at(.016, 0, 0)
+        + upright(circle(.011, 8), TEAL_WALL, -.002).at(-.028, 0, 0) \
+        + upright(rounded_outline(.04, .012, .005, 1), GREY, -.002).at(.016, 0, 0)
     for row, z in enumerate(BOARDS):
         whole += join(tag.copy().at(-.6 + .56 * i + .14 * row, -.124, z - .034) for i in range(3))
     whole += join(both_sides(dome(.016, .016, .02, CREAM.glossy(), 6).turn(90).at(.055, -.105, .3)).at(x, 0, 0)
                   for x in (-.365, .565))
-    return turned_round(whole + box(LENGTH, .3, .05, VIOLET_DARK, 0).at(0, .05, .025))
+    return turned_round(whole + box(LENGTH, .3, .05, WOOD, 0).at(0, .05, .025))
 
 
 def boards():
@@ -113,31 +112,48 @@ def rug():
 
 def entrance():
     """Stands left of the first segment: a glass door with the shop's name."""
-    door = window(.62, 1.28, thickness=.04) + flat_cloud(.42).at(-.06, 0, .78) + flat_cloud(.3).at(.1, 0, .3)
-    door += box(.025, .03, 1.26, VIOLET.satin(), .006).at(0, WALL - .05, .63)
-    door += both_sides(tube([(.05, WALL - .08, .52), (.05, WALL - .08, .68)], .014, CREAM.glossy()))
+    door = window(.62, 1.28, thickness=.05) + flat_cloud(.42).at(-.06, 0, .78) + flat_cloud(.3).at(.1, 0, .3)
+    door += box(.025, .03, 1.26, CREAM.satin(), .006).at(0, WALL - .05, .63)
+    door += both_sides(tube([(.05, WALL - .08, .52), (.05, WALL - .08, .68)], .014, STEEL.glossy()))
     sign = plate(rounded_outline(.44, .25, .07), .05, CORAL.satin()).turn(90)
     sign += lettering('DUTY\nFREE', .11, CREAM).at(0, -.028, 0)
-    door += sign.scale(.72).at(.06, WALL - .1, 1.12)
-    door += plate(rounded_outline(.6, .34, .08), .016, VIOLET, .005, back=False).at(0, -.05, .004)
+    door += sign.scale(.72).at(.06, WALL - .1, 1.03)
+    door += plate(rounded_outline(.6, .34, .08), .016, TEAL_DARK, .005, back=False).at(0, -.05, .004)
     tree = lathe([(0, .08), (.2, .11), (.21, .09)], CORAL.satin(), 10) + tube([(0, 0, .2), (0, 0, .7)], .016, WOOD_DARK)
     tree += lump(.15, .15, .14, GREEN).at(0, 0, .46) + lump(.11, .11, .1, GREEN).at(0, 0, .74)
     return turned_round(floor(LENGTH) + pillar(LENGTH) + awning(LENGTH) + upper_wall(LENGTH) + door.at(.63, 0, 0)
                   + tree.at(.05, 0, 0) + rug().at(1.22, -.82, 0))
 
 
+def present(size, paint, ribbon):
+    carton = standing_box(size, size, size * .75, paint, .012) + standing_box(size * 1.1, size * 1.1, size * .22, paint, .01) \
+        .at(0, 0, size * .68)
+    bands = standing_box(size * .2, size * 1.13, size * .92, ribbon, 0) + standing_box(size * 1.13, size * .2, size * .92, ribbon, 0)
+    return carton + bands + both_sides(lump(size * .2, size * .09, size * .13, ribbon, 6, 3).turn(y=-25).at(size * .17, 0, size))
+
+
+def airship():
+    """A balloon far away, flat on the sky."""
+    bag = [(.13 * sin(t), .13 * cos(t) * (1 if cos(t) > 0 else 1.25)) for t in (2 * pi * i / 20 for i in range(20))]
+    stripe = [(.4 * x, z) for x, z in bag]
+    return upright(bag, CORAL.glowing(.2), 0) + upright(stripe, CREAM.glowing(.2), -.002) \
+        + upright([(-.035, -.25), (.035, -.25), (.04, -.2), (-.04, -.2)], WOOD.glowing(.2), 0)
+
+
 def bay():
-    """Of the runway: tall windows on the sky, and a carpet between lights."""
+    """Of the runway: tall windows on the sky, presents on the cupboard, and a carpet between lights."""
     whole = floor(BAY) + pillar(BAY) + awning(BAY) + upper_wall(BAY)
-    for x, clouds in ((-.34, ((.5, -.08, .2), (.3, .14, .72))), (.54, ((.36, -.1, .66), (.42, .1, .12)))):
-        view = window(.76, 1.2, thickness=.034) + join(flat_cloud(size).at(cx, 0, z) for size, cx, z in clouds)
+    for x, clouds in ((-.34, ((.5, -.06, .12), (.3, .16, .52))), (.54, ((.36, -.16, .5), (.42, .1, .16)))):
+        view = window(.76, 1.2, thickness=.04) + join(flat_cloud(size).at(cx, 0, z) for size, cx, z in clouds)
         whole += view.at(x, 0, .47)
-    whole += panel(BAY, .56, VIOLET).at(0, -.5, .003)
-    for y in (-.22, -.78):
-        whole += panel(BAY, .04, CREAM).at(0, y, .005)
-        whole += join(dome(.028, .028, .03, LAMP, 6).at(BAY / 6 * (i - 2.5), y, .005) for i in range(6))
+    whole += airship().at(.66, WALL - .01, 1.24)
+    for x, size, paint, ribbon in ((-.56, .2, CORAL, CREAM), (-.34, .15, TEAL, YELLOW), (.6, .21, VIOLET, YELLOW)):
+        whole += present(size, paint.satin(), ribbon.satin()).turn(z=25 * x).at(x, .06, .425)
+    whole += panel(BAY, .5, TEAL_WALL.glowing(.1)).at(0, -.62, .003)
+    for y in (-.37, -.87):
+        whole += panel(BAY, .035, CREAM).at(0, y, .005)
     arrow = [(-.1, -.14), (0, -.14), (.12, 0), (0, .14), (-.1, .14), (.02, 0)]
-    return turned_round(whole + join(cutout(arrow, CREAM).at(BAY / 3 * (i - 1), -.5, .005) for i in range(3)))
+    return turned_round(whole + join(cutout(arrow, CREAM).at(BAY / 3 * (i - 1), -.62, .005) for i in range(3)))
 
 
 def bench():
@@ -149,10 +165,11 @@ def bench():
 
 def finish():
     """An arch of balloons round a chequered banner, and a line on the floor."""
-    spots = [(s * .4, .09 + .16 * i) for s in (-1, 1) for i in range(8)]
-    spots += [(.4 * cos(pi * i / 8), 1.36 + .36 * sin(pi * i / 8)) for i in range(9)]
-    paints = (CORAL, CREAM, VIOLET)
-    whole = join(lump(.1, .09, .095, paints[i % 3].glossy(), 10, 6).at(x, -.12, z) for i, (x, z) in enumerate(spots))
+    spots = [(s * .45, .1 + .195 * i) for s in (-1, 1) for i in range(6)]
+    spots += [(.45 * cos(pi * i / 7), 1.28 + .42 * sin(pi * i / 7)) for i in range(8)]
+    paints = (CORAL, CREAM, TEAL_WALL, YELLOW)
+    whole = join(lump(r, r, r * 1.04, paints[i % 4].glossy(), 12, 8).at(x, -.12 - .03 * (i % 2), z)
+                 for i, (x, z) in enumerate(spots) for r in (.115 if i % 2 else .1,))
     chequer = join(panel(.09, .09, INK if (i + j) % 2 else WHITE).at(.09 * (i - 3.5), .09 * j, 0)
                    for i in range(8) for j in range(3))
     line = join(panel(.11, .11, INK if (i + j) % 2 else WHITE).at(.11 * (i - 1), -.1 - .11 * j, .008)
@@ -161,20 +178,26 @@ def finish():
 
 
 def claw():
-    """About the middle of its grip. The arm runs up out of the picture."""
-    paint = CORAL.satin()
-    body = lathe([(.06, .04), (.075, .078), (.13, .085), (.175, .06), (.195, .03)], paint, 14)
-    body += hoop(.085, .013, CREAM.satin(), 14, 5).at(0, 0, .115)
-    body += tube([(0, 0, .19), (0, 0, 3)], .017, STEEL.glossy(), 8)
-    body += join(hoop(.024, .011, CORAL_DARK.satin(), 8, 4).at(0, 0, .21 + .028 * i) for i in range(3))
+    """About the middle of its grip, with a face for the player. The arm runs up out of the picture."""
+    paint, tip = CORAL.glossy(), CREAM.satin()
+    body = lathe([(-.008, .05), (-.006, .09), (.012, .122), (.026, .13)], CORAL_DARK.satin(), 20, top=False)
+    body += lathe([(.022, .134), (.03, .14), (.044, .14), (.052, .134)], tip, 20, bottom=False, top=False)
+    body += lathe([(.05, .13), (.085, .127), (.118, .112), (.146, .083), (.164, .048), (.17, .02)], paint, 20, bottom=False)
+    eye = lump(.019, .009, .028, INK.glossy(), 10, 6) + lump(.006, .005, .008, WHITE, 5, 3).at(-.005, -.007, .012)
+    body += join(eye.copy().turn(x=-14).at(0, -.122, .102).turn(z=angle) for angle in (-24, 24))
+    body += tube([(.026 * x, -.131 + .004 * x * x, .074 + .008 * x * x) for x in (-1, -.5, 0, .5, 1)], .005, INK, 5)
+    body += lathe([(.165, .04), (.19, .04), (.2, .03)], STEEL.glossy(), 14, bottom=False)
+    body += tube([(0, 0, .19), (0, 0, 3)], .021, STEEL.glossy(), 10)
     whole = Assembly(body)
-    finger = tube([(0, 0, 0), (.055, 0, -.045), (.068, 0, -.11), (.04, 0, -.17)], [.024, .026, .024, .017], paint, 7)
-    finger += lump(.031, .031, .031, CREAM.satin(), 8, 4).at(.055, 0, -.045)
-    angles = (15, 165, 270)
+    curve = [(0, 0, 0), (.036, 0, -.012), (.064, 0, -.045), (.073, 0, -.087), (.062, 0, -.126)]
+    finger = tube(curve, [.027, .029, .029, .028, .026], paint, 9)
+    finger += tube([(.069, 0, -.108), (.056, 0, -.139), (.03, 0, -.166)], [.031, .031, .022], tip, 9)
+    finger += lump(.04, .036, .036, tip, 10, 6)
+    angles = (0, 180, 90)
     for angle in angles:
-        whole.add(f'Finger{angle}', (.05 * cos(angle * pi / 180), .05 * sin(angle * pi / 180), .085), finger.copy(),
+        whole.add(f'Finger{angle}', (.104 * cos(angle * pi / 180), .104 * sin(angle * pi / 180), .012), finger.copy(),
                   turn=(0, 0, angle))
-    return whole.clip('Snap', .6, lambda t: {f'Finger{a}': Move(turn=(0, 4 + 13 * sin(2 * pi * t), 0)) for a in angles})
+    return whole.clip('Snap', .8, lambda t: {f'Finger{a}': Move(turn=(0, 2 + 10 * sin(2 * pi * t), 0)) for a in angles})
 
 
 MODELS = {
