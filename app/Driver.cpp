@@ -8,6 +8,8 @@
 #include "debug/DebugPanel.h"
 #include "engine/Frame.h"
 #include "engine/graphics/Graphics.h"
+#include "engine/graphics/Renderer.h"
+#include "engine/objects/Assets.h"
 #include "engine/objects/DataWriter.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
@@ -51,8 +53,10 @@ const Driver::Command Driver::Commands[] = {
     {"find NAME", "the active objects with that name, path or class; NAME#2 is the second, \"A NAME\" has blanks", 1, 1,
      &Driver::Find},
     {"get PATH CLASS FIELD", "what a component's field holds", 3, 3, &Driver::Get},
-    {"tree NAME", "an object's place in its parent, its components with their fields, and what is below it", 1, 1,
-     &Driver::Tree},
+    {"tree NAME",
+     "an object's place in its parent, the corners of its box in the world, its components with their fields, and what "
+     "is below it; NAME can also be a template: /models/Ball",
+     1, 1, &Driver::Tree},
     {"back", "presses the phone's back key for two frames", 0, 0, &Driver::Back},
     {"tap X Y | tap NAME",
      "touches an object, or a point in pixels from the top-left, for three frames, and tells what lay there", 1, 2,
@@ -122,13 +126,25 @@ Ref<SceneObject> FirstObject(const std::string& name, Search search)
     return found.empty() ? Ref<SceneObject>() : found.front();
 }
 
-// An active one if there is any.
+// An active one if there is any. Templates have paths with a slash in front.
 SceneObject& ObjectCalled(const std::string& name)
 {
+    if (name.starts_with('/'))
+        if (const Ref<SceneObject> object = Assets::Get<SceneObject>(name))
+            return *object;
     for (const Search search : {Search::ActiveOnly, Search::All})
         if (const Ref<SceneObject> object = FirstObject(name, search))
             return *object;
     throw std::runtime_error("there is no object " + name);
+}
+
+// Around all that is seen of it.
+Bounds BoxOf(const SceneObject& object)
+{
+    Bounds box;
+    for (const Ref<Renderer>& renderer : object.FindAll<Renderer>())
+        box.Add(renderer->WorldBounds());
+    return box;
 }
 
 void WriteComponent(Component& component, DataWriter& answer)
@@ -285,6 +301,12 @@ void Driver::Tree(Words words, Answer& answer)
     Values::Write(object.LocalPosition(), answer.Key("position"));
     Values::Write(object.LocalEulerAngles(), answer.Key("rotation"));
     Values::Write(object.LocalScale(), answer.Key("scale"));
+    if (const Bounds box = BoxOf(object); !box.IsEmpty()) {
+        answer.Key("box").BeginList();
+        Values::Write(box.Min, answer);
+        Values::Write(box.Max, answer);
+        answer.EndList();
+    }
     answer.Key("components").BeginList();
     for (Component* component : object.Components())
         WriteComponent(*component, answer);

@@ -2,6 +2,8 @@
 
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Graphics.h"
+#include "engine/graphics/Mesh.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/BoxCollider.h"
@@ -15,6 +17,7 @@
 #include "engine/platform/Random.h"
 #include "engine/platform/Reports.h"
 #include "engine/platform/Screen.h"
+#include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>
 
@@ -118,6 +121,19 @@ TEST_F(DriverTest, ShowsAnObjectWithWhatIsOnAndBelowIt)
     EXPECT_THAT(bell, testing::EndsWith(R"({"type": "Hall.Bell", "_rings": 0, "_trail": [], "_neighbour": null}], )"
                                         R"("children": []})"));
     EXPECT_THAT(Run("tree Shelf"), HasSubstr(R"("children": [{"name": "Big bell"}, {"name": "Big bell"}]})"));
+
+    const auto board = std::make_shared<Mesh>();
+    board->SetBounds({{-2, -1, 0}, {2, 1, 0}});
+    SceneObject& sign = SceneObject::Create("Sign").SetLocalPosition(1, 2, 3);
+    SceneObject::Create("Board", sign).SetLocalScale(0.5f).Add<MeshRenderer>().SetMesh(board);
+    EXPECT_THAT(Run("tree Sign"), HasSubstr(R"("box": [[0, 1.5, 3], [2, 2.5, 3]], "components")"));
+}
+
+using DriverFiles = AssetFolder;
+TEST_F(DriverFiles, ShowATemplate)
+{
+    Write("Signs/Exit.json", R"({"children": [{"name": "Board"}]})");
+    EXPECT_THAT(Skyquay::Driver().Run("tree /Signs/Exit"), HasSubstr(R"("children": [{"name": "Board"}])"));
 }
 
 TEST_F(DriverTest, AFingerMovesUntilItIsLifted)
