@@ -33,7 +33,7 @@ void RequirePlayable(const LevelChoice& level)
     const std::string name = NameOf(level.Mode);
     const auto config = GameModeConfigs::GetModeConfig(level.Mode);
     if (!config)
-        throw WrongOption(name + " isn't listed in assets/LevelsConfig/GameModeConfigs.json");
+        throw WrongOption(name + " has no settings: assets/LevelsConfig/GameModeConfigs.json lists where they are");
     if (config->Scene().BuildIndex() < 0)
         throw WrongOption("The scene of " + name + " isn't listed in assets/Scenes.json");
     if (const int count = config->OptionsCount(); count > 0 && level.Option >= count)

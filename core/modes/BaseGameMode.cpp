@@ -65,7 +65,7 @@ const BaseGameModeConfig* BaseGameMode::FindConfig() const { return GameModeConf
 
 void BaseGameMode::ThrowMissing(const std::string& what) const
 {
-    throw std::runtime_error(GameModeName() + " has no " + what + ".");
+    throw std::runtime_error(GameModeName() + ", the \"GameModes\" of this mode, has no " + what + ".");
 }
 
 void BaseGameMode::SetShadowDistance(float distance)
