@@ -27,12 +27,11 @@ void Progress::Init(const Option& option, float distance)
     _stages = option.Data;
     const std::vector<DutyFreeData> targets = option.Targets();
     // In steps from the middle.
-    const auto count = static_cast<float>(targets.size());
-    float place = (1 - count) / 2;
+    float place = (1 - static_cast<float>(targets.size())) / 2;
     for (const DutyFreeData& target : targets) {
         ProgressIndicator& indicator = *Ambrell::UI::Recycler::Get<ProgressIndicator>();
         const float step = indicator.Width() + distance;
-        _board->SetWidth(count * step);
+        _board->SetWidth(_board->Size().x + step);
         indicator.Object().PutInto(Object(), {place * step, HidePositionY, 0});
         indicator.Init(target.ThingType, target.IndicatorSprite, target.CountTarget);
         indicator.OnCompleted.Add<&Progress::CompleteTarget>(*this);

@@ -1,9 +1,9 @@
 """The targets' pictures and their plate, and the signs of garbage."""
 
 
-def svg(width, height, drawing):
+def svg(width, height, drawing, more=''):
     return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" stroke-linejoin="round" '
-            f'stroke-linecap="round">{drawing}</svg>')
+            f'stroke-linecap="round" {more}>{drawing}</svg>')
 
 
 def sparkle(x, y, size):
@@ -35,10 +35,11 @@ SPRITES = {
                   '<path d="M46 8h36l10 14-12 24-16-16-16 16-12-24z" fill="#FFF" stroke="#2F4A86" stroke-width="5"/>'),
     'TargetBoard': svg(128, 128, '<rect x="10" y="16" width="108" height="106" rx="34" fill="#22304A" opacity=".2"/>'
                        '<rect x="10" y="10" width="108" height="104" rx="34" fill="#E5D3B3"/>'
-                       '<rect x="10" y="10" width="108" height="97" rx="34" fill="#FFF3DC"/>')
-                   .replace('<svg', '<svg data-border="46 52 46 46"', 1),
+                       '<rect x="10" y="10" width="108" height="97" rx="34" fill="#FFF3DC"/>',
+                       'data-border="46 52 46 46"'),
     # Twice the size at which they are shown.
-    'TargetPlate': svg(200, 224, '<circle cx="100" cy="94" r="90" fill="#EBD6B0"/><circle cx="100" cy="94" r="82" fill="#FFF"/>'
+    'TargetPlate': svg(200, 224, '<circle cx="100" cy="94" r="90" fill="#EBD6B0"/>'
+                       '<circle cx="100" cy="94" r="82" fill="#FFF"/>'
                        '<rect x="22" y="158" width="156" height="64" rx="32" fill="#5F4BB8"/>'),
     'TargetShine': svg(200, 224, '<circle cx="100" cy="94" r="85" fill="none" stroke="#2DBE78" stroke-width="12"/>'
                        '<rect x="22" y="158" width="156" height="64" rx="32" fill="#1E935F"/>'

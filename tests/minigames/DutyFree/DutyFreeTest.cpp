@@ -69,8 +69,12 @@ TEST_F(DutyFreeTest, EveryStageCanBeFilledAndNoneTooEarly)
         std::set<ThingType> carriedBefore;
         for (const ListData& stage : option.Data) {
             std::multiset<ThingType> carried;
-            for (const Ref<Thing>& thing : stage.Shelf.Get()->FindAll<Thing>())
+            for (const Ref<Thing>& thing : stage.Shelf.Get()->FindAll<Thing>()) {
                 carried.insert(thing->ThingType());
+                const bool isAsked =
+                    std::ranges::count(stage.ListDatas, thing->ThingType(), &DutyFreeData::ThingType) > 0;
+                EXPECT_NE(thing->Object().Name().ends_with("Pale"), isAsked) << thing->Object().Path();
+            }
             EXPECT_FALSE(stage.ListDatas.empty());
             for (const DutyFreeData& target : stage.ListDatas) {
                 SCOPED_TRACE(NameOf(target.ThingType));
@@ -189,17 +193,22 @@ TEST_F(DutyFreeTest, AStageEndsOnceWhenAllItsTargetsAreFull)
     EXPECT_EQ(ComboCount().Value(), "Great!");
 }
 
-TEST_F(DutyFreeTest, FiveTargetsFitTheWidthThatEveryScreenShows)
+TEST_F(DutyFreeTest, FiveTargetsFitEveryScreenAboveTheClaw)
 {
-    Start(GameModes::DutyFree, 6);
-    Step(60);
+    Begin(6);
     const auto targets = FindAll<ProgressIndicator>();
     ASSERT_EQ(targets.size(), 5u);
+    const Bounds board = Find<Progress>()->Object().At("Board")->Get<SpriteRenderer>()->WorldBounds();
+    // The width that every screen shows.
+    EXPECT_GT(board.Min.x, -10.8f);
+    EXPECT_LT(board.Max.x, 10.8f);
     for (const Ref<ProgressIndicator>& target : targets)
-        for (const Ref<SpriteRenderer>& picture : target->Object().FindAll<SpriteRenderer>()) {
-            EXPECT_GT(picture->WorldBounds().Min.x, -10.8f) << picture->Object().Path();
-            EXPECT_LT(picture->WorldBounds().Max.x, 10.8f) << picture->Object().Path();
-        }
+        for (const Ref<SpriteRenderer>& picture : target->Object().FindAll<SpriteRenderer>())
+            EXPECT_TRUE(board.Contains(picture->WorldBounds().Center())) << picture->Object().Path();
+
+    Thumb.Drag(Aim::Share(0.5f, 0.9f), Aim::Share(0.5f, 0.2f));
+    const float head = Camera::Main()->ToViewport(Claw().At("Model")->Position() + Vector3(0, 0.17f, 0)).y;
+    EXPECT_LT(head, targets[0]->Camera()->ToViewport(board.Min).y);
 }
 
 TEST_F(DutyFreeTest, TheComboCountsHitsAndAMissResetsIt)

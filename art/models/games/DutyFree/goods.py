@@ -17,21 +17,17 @@ def article(shape, width=.175):
     return shape.at(-(low[0] + high[0]) / 2, 0, -low[2]).scale(size).at(0, 0, -.13).turn(z=180)
 
 
-def faded(make, color=None):
-    """What the orders don't name: nearly as pale as the wall. Its main part had that colour."""
-    shape = make()
-    if color:
-        dyed(shape, Paint(color))
+def faded(make, color):
+    """What the orders don't name: nearly as pale as the wall. Its main part would have that colour."""
+    shape = dyed(make(), Paint(color))
     for face in shape.faces:
-        own = face.paint.rgb()
-        grey = sum(share * part for share, part in zip((.3, .5, .2), own))
-        mixed = [.24 * part + .06 * grey + .7 * pale for part, pale in zip(own, (255, 240, 224))]
+        mixed = [.27 * own + .73 * pale for own, pale in zip(face.paint.rgb(), (252, 246, 238))]
         face.paint = Paint('#' + ''.join(f'{round(part):02X}' for part in mixed))
     return shape
 
 
 def bottle():
-    glass = lathe([(0, .052), (.012, .062), (.19, .062), (.225, .05), (.26, .03), (.30, .026)], GREEN.main().glossy(), 14,
+    glass = lathe([(0, .052), (.012, .062), (.19, .062), (.225, .05), (.26, .03), (.30, .026)], GREEN.main().glossy(),
                   smooth=70, top=False, bottom=False)
     label = lathe([(.06, .064), (.15, .064)], CREAM, 14, bottom=False, top=False)
     return article((glass + label + disc_post(.034, .05, YELLOW.satin(), 10, .008, bottom=False).at(0, 0, .29))

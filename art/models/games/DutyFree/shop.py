@@ -19,21 +19,21 @@ def upright(outline, paint, y):
 
 def arch_frame(width, height, thickness, paint, steps):
     """Stands out from the wall."""
-    edges = ((-thickness, 0), (-.7 * thickness, -thickness), (.7 * thickness, -thickness), (thickness, 0))
-    return sheet([[(x, y, z) for x, z in arch_outline(width + 2 * out, height + out, steps)] for out, y in edges], paint,
-                 closed=False, smooth=80)
+    edges = ((thickness, 0), (.7 * thickness, -thickness), (-.7 * thickness, -thickness), (-thickness, 0))
+    rows = [[(x, y, z) for x, z in arch_outline(width + 2 * out, height + out, steps)] for out, y in edges]
+    return sheet(rows, paint, closed=False, smooth=80)
 
 
 def window(width, height, thickness=.03, steps=14):
     return upright(arch_outline(width, height, steps), SKYLIGHT, WALL - .005) \
-        + arch_frame(width, height, thickness, CREAM.satin(), steps).at(0, WALL, 0) \
+        + arch_frame(width, height, thickness, TRIM, steps).at(0, WALL, 0) \
         + box(width + .1, .08, thickness * 1.4, TRIM, .3 * thickness if steps > 10 else 0).at(0, WALL - .03, 0)
 
 
 def flat_cloud(size):
     """The line over its puffs, and a straight lower edge."""
     puffs = ((-.3, .02, .15), (-.06, .06, .22), (.2, .03, .17), (.4, 0, .11))
-    steps = [-.44 + .95 * i / 22 for i in range(23)]
+    steps = [-.44 + .95 * i / 17 for i in range(18)]
     line = [(x, max(z + (max(r * r - (x - middle) ** 2, 0)) ** .5 for middle, z, r in puffs)) for x in steps]
     return upright(line + [(.5, -.03), (-.43, -.03)], WHITE.glowing(.4), WALL - .012).scale(size, 1, size)
 
@@ -49,7 +49,8 @@ def pillar(length):
     """A round column before the seam with which every piece begins."""
     shaft = lathe([(.1, .078), (3.2, .078)], CREAM.satin(), 18, bottom=False, top=False)
     bands = [(0, .1), (.17, .1), (.2, .08)], [(1.6, .08), (1.63, .1), (1.69, .1)]
-    return (shaft + join(lathe(band, TRIM, 18, bottom=False, smooth=30) for band in bands)).at((PILLAR - length) / 2, -.03, 0)
+    whole = shaft + join(lathe(band, TRIM, 18, bottom=False, smooth=30) for band in bands)
+    return whole.at((PILLAR - length) / 2, -.03, 0)
 
 
 def awning(length, stripes=12):
@@ -126,17 +127,18 @@ def entrance():
 
 
 def present(size, paint, ribbon):
-    carton = standing_box(size, size, size * .75, paint, .012) + standing_box(size * 1.1, size * 1.1, size * .22, paint, .01) \
-        .at(0, 0, size * .68)
-    bands = standing_box(size * .2, size * 1.13, size * .92, ribbon, 0) + standing_box(size * 1.13, size * .2, size * .92, ribbon, 0)
-    return carton + bands + both_sides(lump(size * .2, size * .09, size * .13, ribbon, 6, 3).turn(y=-25).at(size * .17, 0, size))
+    """One unit wide until it is scaled."""
+    carton = standing_box(1, 1, .75, paint, .06) + standing_box(1.1, 1.1, .22, paint, .05).at(0, 0, .68)
+    bands = standing_box(.2, 1.13, .92, ribbon, 0) + standing_box(1.13, .2, .92, ribbon, 0)
+    bow = both_sides(lump(.2, .09, .13, ribbon, 6, 3).turn(y=-25).at(.17, 0, 1))
+    return (carton + bands + bow).scale(size)
 
 
 def airship():
     """A balloon far away, flat on the sky."""
     bag = [(.13 * sin(t), .13 * cos(t) * (1 if cos(t) > 0 else 1.25)) for t in (2 * pi * i / 20 for i in range(20))]
     stripe = [(.4 * x, z) for x, z in bag]
-    return upright(bag, CORAL.glowing(.2), 0) + upright(stripe, CREAM.glowing(.2), -.002) \
+    return upright(bag, VIOLET.glowing(.2), 0) + upright(stripe, CREAM.glowing(.2), -.002) \
         + upright([(-.035, -.25), (.035, -.25), (.04, -.2), (-.04, -.2)], WOOD.glowing(.2), 0)
 
 
@@ -182,7 +184,8 @@ def claw():
     paint, tip = CORAL.glossy(), CREAM.satin()
     body = lathe([(-.008, .05), (-.006, .09), (.012, .122), (.026, .13)], CORAL_DARK.satin(), 20, top=False)
     body += lathe([(.022, .134), (.03, .14), (.044, .14), (.052, .134)], tip, 20, bottom=False, top=False)
-    body += lathe([(.05, .13), (.085, .127), (.118, .112), (.146, .083), (.164, .048), (.17, .02)], paint, 20, bottom=False)
+    body += lathe([(.05, .13), (.085, .127), (.118, .112), (.146, .083), (.164, .048), (.17, .02)], paint, 20,
+                  bottom=False)
     eye = lump(.019, .009, .028, INK.glossy(), 10, 6) + lump(.006, .005, .008, WHITE, 5, 3).at(-.005, -.007, .012)
     body += join(eye.copy().turn(x=-14).at(0, -.122, .102).turn(z=angle) for angle in (-24, 24))
     body += tube([(.026 * x, -.131 + .004 * x * x, .074 + .008 * x * x) for x in (-1, -.5, 0, .5, 1)], .005, INK, 5)

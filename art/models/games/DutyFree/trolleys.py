@@ -11,7 +11,8 @@ TRACK = .125
 def tub(length, width, bottom, paint, inside=CREAM, taper=.03, radius=.06, steps=3):
     levels = [(bottom, taper + .015), (bottom + .02, taper), (RIM - .008, 0), (RIM, .008)]
     return rounded_body(length, width, radius, levels, paint.satin(), steps, top=False) \
-        + rounded_body(length, width, radius, [(RIM, .008), (RIM - .004, .02), (.235, .028)], inside, steps, bottom=False)
+        + rounded_body(length, width, radius, [(RIM, .008), (RIM - .004, .02), (.235, .028)], inside, steps,
+                       bottom=False)
 
 
 def rim(length, width, paint, z=RIM, thickness=.013, radius=.06, sides=5):
@@ -63,12 +64,13 @@ def on_wheels(body, axles, turning, place):
 
 def standard():
     wire = CORAL.satin()
-    body = tub(.43, .26, .14, CREAM, taper=.035, radius=.07, steps=4) + rim(.44, .27, CORAL, thickness=.017, radius=.07, sides=7)
+    body = tub(.43, .26, .14, CREAM, taper=.035, radius=.07, steps=4)
+    body += rim(.44, .27, CORAL, thickness=.017, radius=.07, sides=7)
     body += rim(.405, .235, CORAL, .225, .008, sides=4) + rim(.37, .2, CORAL, .15, .012)
     for i in range(-2, 3):
         body += axle(tube([(.06 * i, .03, .15), (.073 * i, -.002, RIM)], .008, wire, 4, start_cap=False), .133)
-    frame = tube([(.17, 0, .062), (-.13, 0, .062), (-.16, 0, .075), (-.172, 0, .11), (-.225, 0, RIM), (-.265, 0, .37)], .012,
-                 STEEL.glossy(), 6)
+    bend = [(-.13, 0, .062), (-.16, 0, .075), (-.172, 0, .11)]
+    frame = tube([(.17, 0, .062), *bend, (-.225, 0, RIM), (-.265, 0, .37)], .012, STEEL.glossy(), 6)
     body += axle(frame, .1) + tube([(-.265, -.125, .372), (-.265, .125, .372)], .021, TEAL.satin(), 10)
     return on_casters(body, .145)
 
