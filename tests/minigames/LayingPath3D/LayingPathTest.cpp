@@ -64,12 +64,13 @@ protected:
         });
     }
 
-    static bool HasHisHeadInAHangingTile(const Vector3& feet)
+    static bool HasHisHeadInAHangingTile(const SceneObject& passenger)
     {
-        const float height = 3.3f, radius = 0.9f;
+        const bool hasWideHat = passenger.Name() == "Tourist";
+        const float height = 4.9f, radius = hasWideHat ? 1.7f : 1.2f;
         return std::ranges::any_of(FindAll<Domino>(), [&](const Ref<Domino>& tile) {
             const SceneObject& planks = *tile->Object().At("Hover");
-            const Vector3 head = glm::abs(planks.ToLocal(feet + Vector3(0, height, 0)));
+            const Vector3 head = glm::abs(planks.ToLocal(passenger.Position() + Vector3(0, height, 0)));
             const Vector3 reach = Vector3(0.55f, 0.625f, 0.15f) + radius / planks.WorldScale().x;
             return !tile->IsFell() && glm::all(glm::lessThan(head, reach));
         });
@@ -199,7 +200,7 @@ TEST_F(LayingPathTest, PassengersLeaveByTheDoorAndStayOnTheTilesHoweverFastTheyW
         AfterFrame = [&] {
             for (const Ref<Passenger>& passenger : FindAll<Passenger>())
                 if (const Vector3 feet = passenger->Object().Position(); feet.z > shore && feet.z < jetty)
-                    ++(IsOnATile(feet) && !HasHisHeadInAHangingTile(feet) ? steps : missteps);
+                    ++(IsOnATile(feet) && !HasHisHeadInAHangingTile(passenger->Object()) ? steps : missteps);
                 else
                     missteps += IsInAWallOfABus(feet);
         };
@@ -265,12 +266,15 @@ TEST_F(LayingPathTest, ABusloadFallsIntoAnOpenCrossingAndTheLevelBeginsAgain)
 
         AfterFrame = [&] {
             for (const Ref<Passenger>& passenger : Busload(type))
-                EXPECT_FALSE(HasHisHeadInAHangingTile(passenger->Object().Position()));
+                EXPECT_FALSE(HasHisHeadInAHangingTile(passenger->Object()));
         };
         Thumb.WaitUntil([&] { return IsEmptied(type); });
         AfterFrame = {};
-        for (const Ref<Passenger>& passenger : Busload(type))
-            EXPECT_LT(glm::distance(passenger->Object().Position(), Gap().SplashFx->Object().Position()), 1.5f);
+        for (const Ref<Passenger>& passenger : Busload(type)) {
+            const Vector3 way = passenger->Object().Position() - Gap().SplashFx->Object().Position();
+            EXPECT_LT(std::hypot(way.x, way.z), 1.5f);
+            EXPECT_LT(way.y, -6.5f) << "his hat is still above the water";
+        }
         Step(2);
         EXPECT_GT(Gap().SplashFx->Count(), 5) << "a swim ring for each";
         EXPECT_EQ(Plumpness(type), 1);
