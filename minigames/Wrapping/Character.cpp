@@ -14,7 +14,8 @@ using namespace Engine;
 
 void Character::Describe(Fields<Character>& fields)
 {
-    fields.Add<&Character::_itemContainer, &Character::_awayPosition>().AddOptional<&Character::_animator>();
+    fields.Add<&Character::_itemContainer, &Character::_awayPosition, &Character::_wayAside>()
+        .AddOptional<&Character::_animator>();
 }
 
 void Character::CreateSkin(Ref<SceneObject> skinTemplate)
@@ -26,6 +27,14 @@ void Character::CreateSkin(Ref<SceneObject> skinTemplate)
     if (_animator)
         Destroy(_animator->Object());
     _animator = Copy(*skinTemplate, Object()).SetLocalRotation(Vector3(0)).Find<Animator>();
+}
+
+void Character::StepAside(bool isAside)
+{
+    if (std::exchange(_isAside, isAside) == isAside)
+        return;
+    _hops.Complete();
+    _hops = JumpLocal(Object(), Object().LocalPosition() + (isAside ? _wayAside : -_wayAside), 0.06f, 3, 0.5f);
 }
 
 Tween Character::DoTakeItem(ItemData& item)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Vectors.h"
 #include "engine/tweens/Tween.h"
 
 namespace Engine
@@ -15,12 +16,15 @@ namespace Tarmora::Wrapping
 
 class ItemData;
 
-// The customer. In the game they only stand by, but they can take an item and walk off with it.
+// The customer. In the game they stand by and make room for the cutter, but they can also take an item and walk off
+// with it.
 class Character final : public Engine::Component
 {
 public:
     // The figure, in place of any that there was. Its animator has the states "Carrying" and "Walking (2)".
     void CreateSkin(Engine::Ref<Engine::SceneObject> skinTemplate);
+    // With a few hops, or back with as many.
+    void StepAside(bool isAside);
     Engine::Tween DoTakeItem(ItemData& item);
     Engine::Tween DoGoAway();
 
@@ -32,6 +36,9 @@ private:
     Engine::Ref<Engine::Animator> _animator;
     Engine::Ref<Engine::SceneObject> _itemContainer;
     Engine::Ref<Engine::SceneObject> _awayPosition;
+    Engine::Vector3 _wayAside{0};
+    Engine::Tween _hops;
+    bool _isAside = false;
 };
 
 } // namespace Tarmora::Wrapping

@@ -58,13 +58,18 @@ void Knife::Stop()
     Object().SetActive(false);
 }
 
-void Knife::OnPointerPressed() { _fingerHeight = Pointer::Place().y; }
+void Knife::OnPointerPressed()
+{
+    _fingerHeight = Pointer::Place().y;
+    _nudge.Complete();
+    _nudge = PunchScale(_guide, _guide->LocalScale() * 0.3f, 0.3f, {.Vibrato = 1, .Elasticity = 0});
+}
 
 void Knife::OnPointerHeld()
 {
     // What the finger does before the knife is there doesn't count.
     if (_flight.IsPlaying())
-        OnPointerPressed();
+        _fingerHeight = Pointer::Place().y;
     if (_isOverControl || !_collider->IsEnabled() || Pointer::Place().y >= _fingerHeight)
         return;
     _fingerHeight = Pointer::Place().y;

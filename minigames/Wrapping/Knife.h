@@ -58,6 +58,8 @@ private:
     Engine::Vector3 _incisionInitialScale{1};
     Engine::Vector3 _spoolAngles{0};
     Engine::Tween _flight;
+    // The guide's answer to a tap.
+    Engine::Tween _nudge;
     HapticLimit _haptics;
     bool _isOverControl = false;
     // The lowest that the finger has been since it went down.

@@ -134,6 +134,7 @@ void WrappingController::SetStage(Stage stage)
     // Also before the film is on, so that a finger which is down by then is followed.
     _inputManager->SetEnabled(stage <= Stage::Wrapping);
     _doneButton->Locked = true;
+    _customer->StepAside(stage == Stage::Cutting);
     UpdateLocks();
 }
 
@@ -219,6 +220,8 @@ void WrappingController::BeginWrapping()
 
 void WrappingController::InputManagerOnDown(const Vector3& position)
 {
+    if (_stage == Stage::Choosing)
+        _selectionController->Beckon();
     if (_stage != Stage::Wrapping)
         return;
     _isHeld = true;

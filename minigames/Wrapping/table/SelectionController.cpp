@@ -80,6 +80,16 @@ void SelectionController::StartAnimationRotationPremiumFilm()
         roll->PremiumFilmAnimation();
 }
 
+void SelectionController::Beckon()
+{
+    if (_hops.IsPlaying())
+        return;
+    for (float delay = 0; const Ref<FilmSelector>& roll : _currentRollSet | std::views::values) {
+        _hops = JumpLocal(roll->Object(), roll->Object().LocalPosition(), 0.09f, 1, 0.3f).Delay(delay);
+        delay += 0.1f;
+    }
+}
+
 void SelectionController::LockSelection()
 {
     _isLocked = true;

@@ -31,6 +31,8 @@ public:
     // Chooses the plain film for the player, if the set has it.
     void SelectFirstFilm();
     void StartAnimationRotationPremiumFilm();
+    // The rolls hop one after the other: one of them is to be tapped.
+    void Beckon();
     // The roll that was chosen before the present one is back from the spool.
     void ReturningComplete();
 
@@ -71,6 +73,7 @@ private:
     Engine::Ref<FilmSelector> _currentFilm;
     Engine::Ref<FilmSelector> _lastFilm;
     Engine::Vector3 _initTablePosition{0};
+    Engine::Tween _hops;
     bool _isPremiumSelected = false;
     bool _isLocked = true;
     bool _isBusy = false;

@@ -4,6 +4,7 @@
 #include "core/progress/LevelController.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/platform/Clock.h"
+#include "minigames/Wrapping/Character.h"
 #include "minigames/Wrapping/Knife.h"
 #include "minigames/Wrapping/WrappingDebug.h"
 #include "screens/views/PopupMessage.h"
@@ -61,6 +62,16 @@ TEST_F(WrappingPlay, OnlyTheFirstLoopChoosesTheFirstRoll)
     Start(GameModes::Wrapping);
     Step(120);
     EXPECT_EQ(Game().CurrentStage(), Stage::Choosing);
+
+    // A touch beside the rolls makes them hop.
+    const SceneObject& roll = Roll(FilmTypes::Loli).Object();
+    const Vector3 slot = roll.Position();
+    Thumb.Press(Middle());
+    Step(20);
+    EXPECT_GT(roll.Position().y, slot.y + 0.02f);
+    Thumb.Lift();
+    Step(40);
+    EXPECT_LT(glm::distance(roll.Position(), slot), 0.001f);
     Choose(FilmTypes::Loli);
 }
 
@@ -141,9 +152,12 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     Begin(0);
     const Ref<SceneObject> body = Spool().RollModel();
     const Ref<ItemData> first = Game().Item();
+    const SceneObject& customer = Find<Character>()->Object();
+    const Vector3 place = customer.Position();
     PlayUntil([] { return Game().CurrentStage() == Stage::Cutting; });
     Step(40);
     EXPECT_FALSE(Roll(FilmTypes::Zebra).Object().Get<Collider>()->IsEnabled());
+    EXPECT_GT(glm::distance(customer.Position(), place), 0.5f) << "the wheel points at a face";
 
     const SceneObject& knife = Find<Knife>()->Object();
     const Vector3 top = knife.Position();
@@ -160,6 +174,7 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     WaitFor(Stage::Choosing);
     EXPECT_FALSE(first);
     EXPECT_FALSE(body->IsActiveInHierarchy());
+    EXPECT_LT(glm::distance(customer.Position(), place), 0.001f);
 }
 
 TEST_F(WrappingPlay, AFingerThatIsDownTooSoonWindsAndCutsAllTheSame)
