@@ -41,6 +41,11 @@ Ref<Engine::Camera> GameController::Camera() const
     return _camera;
 }
 
+Ref<PassengerSeat> GameController::WaitingSeat() const
+{
+    return _isThrown && _currentProductLogic->IsWaiting() ? _currentPassengerSeat : Ref<PassengerSeat>();
+}
+
 Ref<PassengerSeat> GameController::FindPassengerSeat(SeatNumber seatNumber) const
 {
     const auto found = std::ranges::find(_passengerSeats, seatNumber,

@@ -35,6 +35,9 @@ public:
     void ResumeGamePLay() { SetPaused(false); }
 
     Engine::Ref<Engine::Camera> Camera() const;
+    // The one whose order lies on the plate while nobody draws its line, or none.
+    Engine::Ref<PassengerSeat> WaitingSeat() const;
+    const Engine::SceneObject& Plate() const { return _cart->FoodTransform(); }
     // Or none.
     Engine::Ref<PassengerSeat> FindPassengerSeat(SeatNumber seatNumber) const;
 

@@ -7,13 +7,18 @@ namespace Tarmora::MovingAroundSalon
 
 using namespace Engine;
 
-void GameMode::Describe(Fields<GameMode>& fields) { fields.Base<BaseGameMode>().Add<&GameMode::_gameController>(); }
+void GameMode::Describe(Fields<GameMode>& fields)
+{
+    fields.Base<BaseGameMode>().Add<&GameMode::_gameController, &GameMode::_hint>();
+}
 
 void GameMode::Load(int optionIndex)
 {
     SetShadowDistance(10);
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>());
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
+    _hint->SetEnabled(optionIndex == 0);
+    Completed.Add<&ServingHint::End>(*_hint);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/modes/ControlledGameMode.h"
 #include "minigames/MovingAroundSalon/GameController.h"
+#include "minigames/MovingAroundSalon/ServingHint.h"
 
 namespace Tarmora::MovingAroundSalon
 {
@@ -17,6 +18,7 @@ private:
     void OnLoaded() override { _gameController->OnLoaded(); }
 
     Engine::Ref<GameController> _gameController;
+    Engine::Ref<ServingHint> _hint;
 };
 
 } // namespace Tarmora::MovingAroundSalon

@@ -15,12 +15,17 @@ using namespace Engine;
 
 using Ambrell::HapticType;
 
-void Product::Describe(Fields<Product>& fields) { fields.Add<&Product::_touchArea, &Product::_targetRotation>(); }
+void Product::Describe(Fields<Product>& fields)
+{
+    fields.Add<&Product::_touchArea, &Product::_model, &Product::_targetRotation>();
+}
 
 void Product::Init(SceneObject& parent, const Vector3& position, const Vector3& rotation, const Vector3& scale)
 {
     Object().PutUnder(parent).SetPosition(position).SetLocalScale(scale).SetLocalRotation(rotation);
     _touchArea->SetEnabled(false);
+    _servedScale = _model->LocalScale();
+    _model->SetLocalScale(_servedScale * WaitingSize);
 }
 
 void Product::OnPointerPressed()
@@ -35,11 +40,13 @@ void Product::MoveToThrownPosition(SceneObject& throwPosition)
     _touchArea->SetEnabled(true);
     SetParent(throwPosition);
     _moveSequence.Kill();
-    _moveSequence =
-        JumpLocal(Object(), Vector3(0), JumpPower, NumJumps, JumpToCenterCartDuration).OnCompleted(*this, [this] {
-            VibrationManager::Vibrate(HapticType::Selection);
-            _isMoving = false;
-        });
+    _moveSequence = Sequence()
+                        .Append(JumpLocal(Object(), Vector3(0), JumpPower, NumJumps, JumpToCenterCartDuration))
+                        .Join(ScaleTo(_model, _servedScale, JumpToCenterCartDuration))
+                        .OnCompleted(*this, [this] {
+                            VibrationManager::Vibrate(HapticType::Selection);
+                            _isMoving = false;
+                        });
 }
 
 Tween Product::BounceAnimation(const Vector3& startScale, int countLoop, float duration, float scaleCoefficient)

@@ -19,6 +19,8 @@ public:
     static constexpr float JumpPower = 0.2f;
     static constexpr float JumpToCenterCartDuration = 0.3f;
     static constexpr int NumJumps = 1;
+    // The model's size on the tray, as a share of that on the plate.
+    static constexpr float WaitingSize = 0.42f;
 
     // A product has landed on a table.
     static inline Engine::Event<> Thrown;
@@ -35,6 +37,7 @@ public:
     // With a somersault.
     void MoveToTable(const Engine::Vector3& point);
     void SetPaused(bool isPaused) const;
+    bool IsMoving() const { return _isMoving; }
 
     static void Describe(Engine::Fields<Product>& fields);
 
@@ -47,9 +50,12 @@ private:
 
     // Far larger than the model. It is off on the tray, where it would cover the product on the plate.
     Engine::Ref<Engine::Collider> _touchArea;
+    // It grows while the product hops to the plate.
+    Engine::Ref<Engine::SceneObject> _model;
     // The somersault, in degrees.
     Engine::Vector3 _targetRotation{720, 0, 360};
 
+    Engine::Vector3 _servedScale{1};
     Engine::Tween _bounceSequence;
     Engine::Tween _moveSequence;
     bool _isMoving = false;

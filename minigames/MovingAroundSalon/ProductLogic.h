@@ -20,6 +20,8 @@ public:
     void Selected(std::shared_ptr<const DrawData> drawData);
     // In every frame in which the trolley stands before the seat.
     void Update();
+    // Nobody draws the line, and the product lies still.
+    bool IsWaiting() const { return !DrawnLine() && !_product->IsMoving(); }
 
 private:
     bool IsArrival(const Hits& hits) const override;

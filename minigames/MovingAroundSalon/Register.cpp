@@ -2,6 +2,7 @@
 
 #include "engine/objects/ComponentType.h"
 #include "minigames/MovingAroundSalon/GameMode.h"
+#include "minigames/MovingAroundSalon/ServingHint.h"
 
 namespace Tarmora::MovingAroundSalon
 {
@@ -10,7 +11,7 @@ using namespace Engine;
 
 void Register()
 {
-    ComponentTypes::Add<GameMode, GameController, Cart, PassengerSeat, Passenger, Product>();
+    ComponentTypes::Add<GameMode, GameController, Cart, PassengerSeat, Passenger, Product, ServingHint>();
     AssetTypes::Add<GameModeConfig>();
 }
 

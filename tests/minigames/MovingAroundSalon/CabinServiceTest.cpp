@@ -1,6 +1,7 @@
 #include "core/config/GameModeConfigs.h"
 #include "engine/graphics/LineRenderer.h"
 #include "engine/platform/Clock.h"
+#include "minigames/MovingAroundSalon/ServingHint.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/MovingAroundSalon/Cabin.h"
 
@@ -18,6 +19,7 @@ using Test::Aim;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using WeightSuitcases::TutorialHand;
 
 class CabinServiceTest : public Test::LevelWorld
 {
@@ -139,7 +141,7 @@ TEST_F(CabinServiceTest, AQuickStrokeThroughTheFaceServesAlsoOnSlowFrames)
     WaitForStop();
     const Ref<Product> product = Cabin::OnPlate();
     const Vector2 plate = Aim(product).OnScreen(), face = Cabin::FaceIn(*Cabin::Ordering()).OnScreen();
-    Thumb.Drag(product, Aim::Pixel(face + (face - plate) * 0.6f), 3600);
+    Thumb.Drag(product, Aim::Pixel(face + (face - plate) * 0.5f), 3600);
     EXPECT_NE(product->LocalPosition(), Vector3(0)) << "it stays on the plate";
 }
 
@@ -154,6 +156,31 @@ TEST_F(CabinServiceTest, ALineThatNeverWasInTheAisleIsRejected)
     EXPECT_THAT(Heard("haptic"), testing::IsSupersetOf({"Success", "Warning"}));
     EXPECT_THAT(Lines(), IsEmpty());
     EXPECT_EQ(Cabin::Ordering().Get(), &seat);
+}
+
+TEST_F(CabinServiceTest, InTheFirstLevelAHandShowsTheWayWheneverNobodyDraws)
+{
+    Start();
+    const auto isShown = [] { return Find<ServingHint>()->Object().At("Hand")->Get<TutorialHand>()->IsPlaying(); };
+    EXPECT_FALSE(isShown());
+    WaitForStop();
+    Step(2);
+    EXPECT_TRUE(isShown());
+
+    Thumb.Press(Cabin::OnPlate());
+    Step(2);
+    EXPECT_FALSE(isShown());
+    Thumb.Lift();
+    Step(2);
+    EXPECT_TRUE(isShown()) << "a tap isn't enough";
+    Mode().Complete();
+    Step(2);
+    EXPECT_FALSE(isShown());
+
+    Start(1);
+    WaitForStop();
+    Step(2);
+    EXPECT_FALSE(isShown());
 }
 
 TEST_F(CabinServiceTest, ALineBegunWhileTheTrolleyRollsStartsAtThePlateWhereItStops)
