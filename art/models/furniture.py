@@ -225,7 +225,6 @@ MODELS = {
     'Stamp': stamp,
     'MonitorPlane': lambda: monitor(plane_icon()),
     'MonitorSuitcase': lambda: monitor(suitcase_icon()),
-    'SignSuitcase': lambda: wall_sign(suitcase_icon(), VIOLET),
     'SignRight': lambda: wall_sign(arrow_icon(), CORAL),
     'SignLeft': lambda: wall_sign(arrow_icon().turn(z=180), CORAL),
     'PictureMountains': lambda: framed_picture(mountains()),

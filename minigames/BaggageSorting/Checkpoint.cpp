@@ -14,7 +14,7 @@ using Ambrell::ObjectPool::BaggageSortingCharacters;
 void Checkpoint::Describe(Fields<Checkpoint>& fields)
 {
     fields.Add<&Checkpoint::_direction, &Checkpoint::_characterTransform, &Checkpoint::_distanceZ,
-               &Checkpoint::_endPosition>();
+               &Checkpoint::_endPosition, &Checkpoint::_leftStartRotation, &Checkpoint::_rightStartRotation>();
 }
 
 void Checkpoint::Init(std::span<const CharacterType> characterTypes)
@@ -22,7 +22,7 @@ void Checkpoint::Init(std::span<const CharacterType> characterTypes)
     for (Vector3 position(0); const CharacterType type : characterTypes) {
         const Ref<Character> character = BaggageSortingCharacters::Get<Character>(type);
         character->Object().PutInto(_characterTransform, position);
-        character->SetRotation({0, 180, 0});
+        character->SetRotation(_direction == Direction::Right ? _rightStartRotation : _leftStartRotation);
         character->Init(_direction);
         _characters.push_back(character);
         position.z += _distanceZ;

@@ -37,6 +37,8 @@ private:
     float _distanceZ = 0.55f;
     // The place at the table, in that anchor.
     Engine::Vector3 _endPosition{0};
+    // How the passengers of a queue on that side stand in the anchor.
+    Engine::Vector3 _leftStartRotation{0, 180, 0}, _rightStartRotation{0, 180, 0};
 
     std::deque<Engine::Ref<Character>> _characters;
     Engine::Ref<Character> _currentCharacter;

@@ -209,6 +209,7 @@ TEST_F(BaggageSortingTest, AWrongItemIsThrownAcrossAndCountsForNothing)
               {ProductType::Guitar, ProductType::BagLady, ProductType::SuitcaseSpy});
     const Ref<Product> guitar = Item();
     const Ref<Character> owner = Front(Left), thrower = Front(Right);
+    const float waiting = thrower->Rotation().y;
     Sort(Right);
     EXPECT_THAT(Heard("haptic"), Contains("Failure"));
     EXPECT_EQ(guitar->Object().FindAbove<Character>(), owner);
@@ -216,7 +217,7 @@ TEST_F(BaggageSortingTest, AWrongItemIsThrownAcrossAndCountsForNothing)
     Step(65);
     EXPECT_LT(guitar->Position().x, -3);
     EXPECT_EQ(thrower->Animator().State(), "Stand");
-    EXPECT_NEAR(thrower->Rotation().y, 195, 0.1f);
+    EXPECT_NEAR(thrower->Rotation().y, waiting + 15, 0.1f);
 
     // Nobody stands on the left any more.
     const Ref<Product> bag = Item();

@@ -20,7 +20,7 @@ def fitted(shape):
 
 
 def film(shape):
-    """Stretched over the thing's outermost points, in slanting windings."""
+    """Stretched over the thing's outermost points, in slanting windings as high as the print."""
     directions = [p.normalized() for p in lump(1, 1, 1, WHITE, 12, 7).points]
     mesh = bmesh.new()
     for direction in directions:
@@ -29,15 +29,19 @@ def film(shape):
     hull = bmesh.ops.convex_hull(mesh, input=mesh.verts[:])
     bmesh.ops.delete(mesh, geom=list({*hull['geom_interior'], *hull['geom_unused']}), context='VERTS')
     bmesh.ops.recalc_face_normals(mesh, faces=mesh.faces[:])
-    slant, winding = Vector((.3, 0, 1)).normalized(), .15
-    for i in range(1, 7):
+    slant, winding = Vector((.2, 0, 1)).normalized(), .44
+    for i in range(1, 3):
         bmesh.ops.bisect_plane(mesh, geom=mesh.verts[:] + mesh.edges[:] + mesh.faces[:], plane_co=slant * winding * i,
                                plane_no=slant)
     mesh.verts.index_update()
-    paints = (Paint('#FFFFFF', .2, .45), Paint('#7FC8F0', .2, .1))
-    wrap = Shape([v.co for v in mesh.verts], [Face([v.index for v in f.verts], None, 50) for f in mesh.faces])
+
+    def places(face):
+        below = face.calc_center_median().dot(slant) // winding
+        return [((v.co.x - v.co.y) / winding / 2, v.co.dot(slant) / winding - below) for v in face.verts]
+    wrap = Shape([v.co for v in mesh.verts],
+                 [Face([v.index for v in f.verts], WHITE, 50, places(f)) for f in mesh.faces])
     mesh.free()
-    return wrap.repaint(lambda c: paints[int(c.dot(slant) / winding) % 2])
+    return wrap
 
 
 ITEMS = {**TRUNKS, **LANDMARKS, **BELONGINGS}
