@@ -57,6 +57,7 @@ void CharacterLogic::Move()
 void CharacterLogic::WalkToSeat(std::vector<Vector3> path)
 {
     _isMoving = true;
+    _seat->Reserve();
     // He turns into the row in front of the seat.
     const Vector3 entry(AisleEdge(*_seat, _seat->Side()), path.back().y, _seat->Collider().WorldBounds().Max.z);
     path.insert(path.end(), {entry, _seat->GeExtremePosition()});

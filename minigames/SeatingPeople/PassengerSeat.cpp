@@ -27,6 +27,12 @@ void PassengerSeat::SetInfo(std::shared_ptr<Mesh> businessSeatMesh)
     _businessSeat->SetMesh(std::move(businessSeatMesh));
 }
 
+void PassengerSeat::Reserve()
+{
+    _tag->Object().SetLayer(Object().Layer());
+    _text->Object().SetLayer(Object().Layer());
+}
+
 void PassengerSeat::SetCharacter(SceneObject& character, bool isAnimated)
 {
     character.PutUnder(_characterTransform);
@@ -34,9 +40,7 @@ void PassengerSeat::SetCharacter(SceneObject& character, bool isAnimated)
         MoveLocal(character, Vector3(0), 0.15f).Ease(Ease::InQuad);
     else
         character.SetLocalPosition(Vector3(0)).SetLocalRotation(Vector3(90, 90, 90));
-    // The tag of a free seat is drawn over every hat. From now on it is behind his head.
-    _tag->Object().SetLayer(Object().Layer());
-    _text->Object().SetLayer(Object().Layer());
+    Reserve();
     _isEmpty = false;
 }
 

@@ -29,6 +29,8 @@ public:
     Engine::Vector3 GeExtremePosition() const;
 
     void SetInfo(std::shared_ptr<Engine::Mesh> businessSeatMesh);
+    // The number of a free seat is drawn over every hat. Once somebody is on his way it is behind his.
+    void Reserve();
     void SetCharacter(Engine::SceneObject& character, bool isAnimated);
     void Upgrade();
     void EnableHeartFx(bool value);
