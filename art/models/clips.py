@@ -9,6 +9,8 @@ from mathutils import Vector
 SOLE = [Vector((x, y, -.5)) for x in (-.085, .085) for y in (-.177, .113)]
 BODY = [Vector((0, y, z)) for y in (-.165, .165) for z in (-.05, .08, .17)]
 
+LAP = (.8, .7)      # height and depth of a skirt that lies on the thighs of somebody who sits
+
 
 class Pose:
     """Turns of joints in degrees; heights of torso, eyes and legs as shares; height and depth of a skirt.
@@ -24,7 +26,8 @@ class Pose:
         self.legs = dict(zip(('Leg.L', 'Leg.R'), legs))
         self.scales = {joint: (1, 1, height) for joint, height in {'Torso': tall, 'Eyes': eyes, **self.legs}.items()}
         height, depth = skirt or (1, 1 + abs(left - right) / 120)
-        self.scales['Skirt'] = (1, depth, height)
+        astride = max(side * (self.turn(leg) @ Vector((0, 0, -1))).x for leg, side in (('Leg.L', 1), ('Leg.R', -1)))
+        self.scales['Skirt'] = (1 + 1.6 * max(0, astride - .14), depth, height)
 
     def turn(self, joint):
         return rotation(*self.turns.get(joint, (0, 0, 0)))
@@ -87,11 +90,12 @@ def run(t):
     stride, leap = wave(t), wave(t) ** 2
     left, right = max(0, cos(2 * pi * t)), max(0, -cos(2 * pi * t))
     return Pose({'Hips': (7, 0, 0), 'Leg.L': (-4 - 48 * stride, 0, 0), 'Leg.R': (-4 + 48 * stride, 0, 0),
+                 'Skirt': (4 * abs(stride), 0, 0),
                  'UpperArm.L': (4 + 52 * stride, -20, 0), 'UpperArm.R': (4 - 52 * stride, 20, 0),
                  'LowerArm.L': (-80 + 14 * stride, 0, 0), 'LowerArm.R': (-80 - 14 * stride, 0, 0),
                  'Torso': (7, 0, -10 * stride), 'Head': (-11 + 3 * wave(2 * t - .1), 2 * wave(t - .08), 10 * stride)},
                 air=.11 * leap, tall=.98 + .04 * leap, legs=(1 - .3 * left - .06 * right, 1 - .3 * right - .06 * left),
-                skirt=(1, 1 + .55 * abs(stride)))
+                skirt=(1, 1 + abs(stride)))
 
 
 def cheer(t):
@@ -176,11 +180,11 @@ def strike(t):
 def sit(t):
     """Sits on a seat that is .48 high and looks about a little."""
     breath = (1 - cos(4 * pi * t)) / 2
-    return Pose({'Leg.L': (-84, -5, 0), 'Leg.R': (-84, 5, 0), 'Skirt': (-40, 0, 0), 'Torso': (-4, 0, 0),
+    return Pose({'Leg.L': (-84, -5, 0), 'Leg.R': (-84, 5, 0), 'Torso': (-4, 0, 0),
                  'Head': (4 + 1.5 * wave(2 * t), 2 * wave(t), 7 * wave(t)),
                  'UpperArm.L': (-28, -10 - 2 * breath, 0), 'UpperArm.R': (-28, 10 + 2 * breath, 0),
                  'LowerArm.L': (-38, 0, 0), 'LowerArm.R': (-38, 0, 0)}, air=.48, tall=1 + .012 * breath,
-                legs=(.8, .8), skirt=(.5, 1))
+                legs=(.8, .8), skirt=LAP)
 
 
 def fear(t):
@@ -204,7 +208,7 @@ def fall(t):
                  'LowerArm.L': (-32 * (1 - start), 0, 0), 'LowerArm.R': (-32 * (1 - start), 0, 0),
                  'Leg.L': (-45 * drop * (1 - smooth((t - .45) / .25)) + 8 * flail, -8 * drop, 0),
                  'Leg.R': (-38 * drop * (1 - smooth((t - .5) / .25)) - 8 * flail, 8 * drop, 0)},
-                air=.10 * sin(pi * min(t / .45, 1)) + .05 * bounce, skirt=(1, 1 - .4 * drop))
+                air=.10 * sin(pi * min(t / .45, 1)) + .05 * bounce)
 
 
 def stand_up(t):
@@ -218,7 +222,7 @@ def stand_up(t):
                  'UpperArm.R': (-50 * up * arms, 18 + 55 * arms, 0),
                  'LowerArm.L': (-32 * (1 - arms), 0, 0), 'LowerArm.R': (-32 * (1 - arms), 0, 0),
                  'Leg.L': (0, -8 * lie, 0), 'Leg.R': (0, 8 * lie, 0)}, air=.06 * hop,
-                legs=(1 - .25 * wave(smooth(t) / 2),) * 2, skirt=(1, 1 - .4 * lie))
+                legs=(1 - .25 * wave(smooth(t) / 2),) * 2)
 
 
 # Each with its seconds. All but Fall, StandUp and Throw can be repeated.

@@ -109,10 +109,16 @@ def sash(f, paint):
 
 def skirt(f, paint, length, width=.25, depth=.215, hem=None):
     """What hangs from the hips: skirts, and the lower part of coats. hem is the paint of its lowest edge."""
+    _, hip_width, hip_depth = f.body_ring(0)
+    share = min(.75, .20 / length)      # how far down it may bend: above, the fold of somebody who sits hides in the belly
+
+    def bend(hip, lowest):
+        return hip + .012 + (lowest - hip - .012) * share
     shape = rings([(-length, width, depth), (-length + .045, width - .004, depth - .004),
-                   (-length / 2, (width + .208 * f.wide) / 2 + .006, (depth + .166) / 2 + .006),
-                   (0, .212 * f.wide, .172), (.05, .196 * f.wide, .155)], paint, 16, start=.5, top=False, smooth=60)
-    f.put('Skirt', shape.repaint(lambda c: hem if c.z < -length + .04 else None) if hem else shape)
+                   (-length * share, bend(hip_width, width), bend(hip_depth, depth)),
+                   (0, hip_width + .006, hip_depth + .006), (.05, hip_width - .010, hip_depth - .011)], paint, 16,
+                  start=.5, top=False, smooth=60)
+    f.put('Skirt', shape.repaint(lambda c: hem if 0 < c.z + length < .04 else None) if hem else shape)
 
 
 def buttons(f, paint, heights, turns=(0,)):

@@ -195,6 +195,12 @@ class Figure:
         elif mouth == 'flat':
             self.put('Head', line_on_head([(-9, -30), (0, -31), (9, -30)], .0095, MOUTH))
 
+    @staticmethod
+    def holder(joint, point):
+        """The number of the joint that a point follows. A skirt stays on the hips, however wide its lower part swings."""
+        is_waist = joint == 'Skirt' and point.z > JOINTS['Skirt'][1][2] - .01
+        return list(JOINTS).index('Torso' if is_waist else joint)
+
     def save(self, path):
         glb = Glb()
         nodes = {}
@@ -206,10 +212,10 @@ class Figure:
             if parent:
                 glb.adopt(nodes[parent], nodes[name])
         whole, joints = Shape(), []
-        for index, name in enumerate(JOINTS):
+        for name in JOINTS:
             if name in self.shapes:
                 whole = whole + self.shapes[name]
-                joints += [index] * len(self.shapes[name].points)
+                joints += [self.holder(name, point) for point in self.shapes[name].points]
         if not self.keeps_slots:
             for face in whole.faces:
                 face.paint = face.paint._replace(slot='Colors')

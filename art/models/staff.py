@@ -226,7 +226,7 @@ def doctor_man():
     f.legs(MINT, WHITE, GREEN_DARK)
     coat = rings([(-.24, .20, .16), (-.25, .235, .195), (0, .215, .175), (.05, .196, .155), (0, .19, .15),
                   (-.24, .20, .16)], WHITE, 16, start=.5, top=False, bottom=False, smooth=60)
-    coat.faces = [face for face in coat.faces if sum(coat.points[c].y for c in face.corners) > -.48]
+    coat.faces = [face for i, face in enumerate(coat.faces) if not 9 <= i % 16 <= 13]    # open in front
     f.put('Skirt', coat)
     f.head(HAIR_GINGER)
     hair_under_hat(f, HAIR_GINGER)

@@ -58,7 +58,7 @@ def zumbric():
 def lady():
     """Wide cream hat with a flower, dark glasses, coral dress, handbag."""
     f = Figure(SKIN_BROWN, wide=.92)
-    f.put('Skirt', rings([(-.35, .275, .245), (-.31, .272, .24), (-.12, .235, .195), (0, .208, .162),
+    f.put('Skirt', rings([(-.35, .275, .245), (-.31, .272, .24), (-.16, .245, .207), (0, .208, .162),
                          (.07, .162, .130)], CORAL, 16, smooth=60))
     bodice = rings([(.03, .158, .126), (.07, .162, .130), (.25, .178, .142), (.345, .15, .118), (.385, .11, .09)],
                    CORAL, 16, bottom=False, top=False, smooth=60)

@@ -92,7 +92,7 @@ def russian():
     f.put('Head', hat.turn(-5).at(0, 0, .115))
     f.put('Head', both_sides(lump(.055, .10, .15, fur, 8, 5).at(.305, .01, -.03)))
     scarf(f, RED)
-    f.put('Torso', band(.245, .192, .05, RED, -.01))
+    f.put('Torso', band(.259, .192, .05, RED, -.01))
     gold = YELLOW.glossy()
     pot = lathe([(-.13, .07), (-.11, .075), (-.09, .04), (-.06, .06), (.02, .105), (.10, .105), (.14, .06), (.16, .05),
                  (.19, .06), (.20, .04)], gold, 12, smooth=60)
@@ -155,7 +155,7 @@ def italian():
     f.arms(WHITE, WHITE)
     f.legs(GREY_DARK, INK, INK)
     skirt(f, CORAL, .22, .262, .225)
-    f.put('Torso', band(.24, .195, .06, CORAL, -.02))
+    f.put('Torso', band(.282, .203, .06, CORAL, -.02))
     f.head(HAIR_BLACK)
     hair_under_hat(f, HAIR_BLACK)
     moustache(f, HAIR_BLACK, .060, .022, 11, -22, -14)

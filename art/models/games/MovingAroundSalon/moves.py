@@ -1,7 +1,7 @@
 """What seated passengers do. They sit on the ground, so that children and grown-ups fit the same cushion."""
 from math import cos, exp, pi, sin
 
-from clips import Pose, looking_up, sit, smooth, wave
+from clips import LAP, Pose, looking_up, sit, smooth, wave
 
 
 def seated(t, turns=None, share=0., air=0., eyes=1.):
@@ -9,7 +9,7 @@ def seated(t, turns=None, share=0., air=0., eyes=1.):
     rest = looking_up(sit(t)).turns
     for joint, turn in (turns or {}).items():
         rest[joint] = tuple(a + (b - a) * share for a, b in zip(rest.get(joint, (0, 0, 0)), turn))
-    pose = Pose(rest, air=air, eyes=eyes, legs=(.8, .8), skirt=(.5, 1))
+    pose = Pose(rest, air=air, eyes=eyes, legs=(.8, .8), skirt=LAP)
     pose.scales.update({'Held.L': (0, 0, 0), 'Held.R': (0, 0, 0)})
     return pose
 

@@ -47,6 +47,11 @@ def look_up(t):
     return Pose({'Head': (-24 * smooth(t), 0, 0)})
 
 
+def hang_head(t):
+    """Takes the place of looking up once a passenger was struck: a hat tipped back would go into the guard."""
+    return Pose({'Head': (6, 0, 0)})
+
+
 def hold_out(t):
     """Reaches so high that the passport is clear of the desk, a child's too."""
     pose = clips.reach(t)
@@ -55,7 +60,11 @@ def hold_out(t):
 
 
 def knocked_over(t):
+    """Flings the passport up before the chest and lets it come down at the side, so that it misses the desk."""
     pose, flight = clips.fall(t), min(t / .45, 1)
+    fling, down = smooth(t / .12), smooth((t - .45) / .3)
+    x, y, z = pose.turns['UpperArm.R']
+    pose.turns['UpperArm.R'] = (x * down - 105 * fling * (1 - down), y * down + 30 * (1 - down), z)
     pose.shift = (THROWN * sin(pi / 2 * flight), 0)
     pose.air += .3 * sin(pi * flight)
     return pose
@@ -75,6 +84,7 @@ MODELS = {
 }
 CLIPS = {
     'LookUp': (look_up, .3),
+    'HangHead': (hang_head, .3),
     'HoldOut': (hold_out, 1.6),
     'KnockedOver': (knocked_over, .95),
     'SpringBack': (spring_back, .56),

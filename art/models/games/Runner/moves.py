@@ -1,7 +1,7 @@
 """How the rider and the officer move. Their controllers add the ways up to a deck and down to the track."""
 from math import cos, pi, sin
 
-from clips import Pose, run, smooth, wave
+from clips import LAP, Pose, run, smooth, wave
 
 
 def between(t, start, end):
@@ -13,7 +13,7 @@ def crouch(t):
     """A surfer's stance, one foot ahead, balancing with both arms."""
     sway, bob = wave(t), wave(2 * t)
     return Pose({'Hips': (0, 0, 28), 'Torso': (13 + 2 * bob, 3 * sway, -14), 'Head': (-11, -4 * sway, -10),
-                 'Leg.L': (6, -21, 0), 'Leg.R': (-6, 21, 0), 'Skirt': (0, 0, 0),
+                 'Leg.L': (6, -21, 0), 'Leg.R': (-6, 21, 0),
                  'UpperArm.L': (0, -80 - 11 * sway, 0), 'UpperArm.R': (0, 80 - 11 * sway, 0),
                  'LowerArm.L': (-14, -12 - 9 * wave(t - .12), 0), 'LowerArm.R': (-14, 12 - 9 * wave(t - .12), 0)},
                 tall=.97 + .015 * bob, legs=(.9 + .025 * bob,) * 2)
@@ -39,7 +39,7 @@ def hop(t):
 
 def _seated(share):
     """The legs of somebody who sits on the ground."""
-    return {'Leg.L': (-88 * share, 0, 20 * share), 'Leg.R': (-88 * share, 0, -20 * share), 'Skirt': (-40 * share, 0, 0)}
+    return {'Leg.L': (-88 * share, 0, 20 * share), 'Leg.R': (-88 * share, 0, -20 * share)}
 
 
 def tumble(t):
@@ -47,14 +47,14 @@ def tumble(t):
     flail, arms = wave(3 * t), between(t, 0, 1) ** .5
     return Pose({**_seated(smooth(t / .4)), 'Hips': (-360 * smooth(t), 0, 0), 'Torso': (18 * arms, 0, 0),
                  'UpperArm.L': (-35 * flail, -30 - 95 * arms, 0), 'UpperArm.R': (35 * flail, 30 + 95 * arms, 0)},
-                air=.45 * between(t, 0, 1), eyes=1.25, skirt=(1 - .5 * t, 1))
+                air=.45 * between(t, 0, 1), eyes=1.25, skirt=tuple(1 + (size - 1) * t for size in LAP))
 
 
 def dizzy(t):
     """Sits, propped on both hands, while the head goes round."""
     across, ahead = wave(t), cos(2 * pi * t)
     return Pose({**_seated(1), 'Torso': (-10 + 5 * ahead, 7 * across, 0), 'Head': (-10 + 9 * ahead, 13 * across, 0),
-                 'UpperArm.L': (24, -38, 0), 'UpperArm.R': (24, 38, 0)}, eyes=.45 + .2 * wave(2 * t), skirt=(.5, 1))
+                 'UpperArm.L': (24, -38, 0), 'UpperArm.R': (24, 38, 0)}, eyes=.45 + .2 * wave(2 * t), skirt=LAP)
 
 
 def chase(t):
