@@ -138,6 +138,14 @@ Task<> WeightSuitcaseController::PutSuitcase(bool isFirst)
         CreateFire(true);
 }
 
+void WeightSuitcaseController::OnNewSuitcase()
+{
+    SetStateButton(true);
+    // Nothing needs to go out of a light suitcase.
+    if (_acceptStamp->Active())
+        _acceptStamp->BeginBounce();
+}
+
 void WeightSuitcaseController::SetStateButton(bool isEnabled)
 {
     _isActiveState = isEnabled;
@@ -284,8 +292,11 @@ void WeightSuitcaseController::RefuseStamp()
 
 Task<bool> WeightSuitcaseController::SuitcaseOnClose()
 {
-    if (!_isActiveState)
+    if (!_isActiveState) {
+        // It still weighs.
+        _scales->StressWeight();
         co_return false;
+    }
     _currentCharacter->SetFall(false);
     if (!IsWeightPassed()) {
         RefuseStamp();

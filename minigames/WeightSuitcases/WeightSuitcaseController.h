@@ -53,7 +53,7 @@ private:
     Engine::Task<> RunNextStep(bool isFirst);
     Engine::Task<> MoveCharacters(bool isFirst);
     Engine::Task<> PutSuitcase(bool isFirst);
-    void OnNewSuitcase() { SetStateButton(true); }
+    void OnNewSuitcase();
     void SetStateButton(bool isEnabled);
     void SubscribeEvents();
     // Those who have left the queue, the one at the scales included.

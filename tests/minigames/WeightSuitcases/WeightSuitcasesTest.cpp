@@ -223,10 +223,10 @@ TEST_F(WeightSuitcasesTest, TheStampShakesItsHeadAtASuitcaseThatIsTooHeavy)
     EXPECT_TRUE(Case().IsOpen());
 }
 
-TEST_F(WeightSuitcasesTest, AStampThatShutsNothingGoesHomeAndStaysUsable)
+TEST_F(WeightSuitcasesTest, AStampThatComesTooEarlyGoesHomeAndBouncesWhenItsTimeHasCome)
 {
     Start(Tutorial);
-    const Vector3 home = TheStamp().Object().Position();
+    const Vector3 home = TheStamp().Object().Position(), size = TheStamp().Object().LocalScale();
     Throw(Bottles);
     Thumb.Tap(TheStamp());
     // This one is light already, but the scales have yet to say so.
@@ -235,8 +235,11 @@ TEST_F(WeightSuitcasesTest, AStampThatShutsNothingGoesHomeAndStaysUsable)
     Thumb.Press(TheStamp());
     Step(10);
     ASSERT_GT(TheStamp().Object().Position().y, 4);
+    EXPECT_GT(Display().Object().LocalScale().y, 1);
     Thumb.Lift();
-    Step(240);
+    Step(30);
+    EXPECT_EQ(TheStamp().Object().LocalScale(), size);
+    Thumb.WaitUntil([&] { return TheStamp().Object().LocalScale().y > 1.1f * size.y; });
     EXPECT_TRUE(&Case() == &light && light.IsOpen());
     EXPECT_LT(glm::distance(TheStamp().Object().Position(), home), 0.001f);
     Thumb.Tap(TheStamp());
