@@ -177,7 +177,7 @@ TEST_F(HumanXRayTest, TheWindowStaysInViewAndAtItsDepth)
         SlideTo(corner);
         EXPECT_NEAR(Window().Position().z, depth, 0.001f);
         for (const float side : {-1.0f, 1.0f})
-            EXPECT_TRUE(IsInView(Window().Position() + side * Vector3(0.22f, 0.2f, 0)));
+            EXPECT_TRUE(IsInView(Window().Position() + side * Vector3(0.29f, 0.27f, 0)));
     }
 }
 

@@ -1,5 +1,5 @@
 """The security check's room and its machines. The platform's top is the origin, and the player looks from -y."""
-from furniture import belt_post
+from furniture import belt_post, plane_icon, plant
 from luggage import bottle, cactus
 from paint import *
 from shape import *
@@ -8,67 +8,60 @@ from .hidden import currency_sign, grenade, scissors
 
 FLOOR = -.04
 WALL = 6.6
-LANE_TURN = -16     # so that the passenger on the platform doesn't hide the queue
-PANE = (.45, .41)
+LANE_TURN = -18     # so that the passenger on the platform doesn't hide the queue
+PANE = (.58, .54)
 
-DUSK = Paint('#2F4B7E')
-DUSK_LIGHT = Paint('#36558A')
-DUSK_DARK = Paint('#253C68')
 NEON = Paint('#5FF0F0', .3, .45)
-BANNED = Paint('#F0384A', emission=.3)
+LANE = Paint('#7FA5D0')
 
 
 def _floor():
-    ground = panel(30, 14, DUSK_DARK).at(0, 0, FLOOR - .004)
-    for i in range(-8, 8):
-        ground += join(cutout(circle(.55, 4, 45), (DUSK, DUSK_LIGHT)[(i + j) % 2]).at(.8 * i + .4, .8 * j, FLOOR)
-                       for j in range(-4, 9))
-    return ground
+    tile, paints = .8, (Paint('#CDEBF0'), Paint('#AEDFE8'))
+    return join(panel(tile, tile, paints[(i + j) % 2]).at(tile * i, tile * j, FLOOR) for i in range(-9, 10)
+                for j in range(-4, 9))
 
 
-def _doorway():
-    frame = plate(rounded_outline(1.7, 4.6, .7, 6), .16, TRACK, .05, back=False)
-    frame += cutout(rounded_outline(1.44, 4.34, .58, 6), NEON).at(0, 0, .084)
-    frame += cutout(rounded_outline(1.34, 4.24, .54, 6), Paint('#5AA5D6', emission=.2)).at(0, 0, .088)
-    cloud = join(cutout(circle(radius, 14), ICE).at(x, radius, 0) for x, radius in ((-.15, .08), (0, .13), (.16, .09)))
-    cloud += cutout(rounded_outline(.34, .08, .01), ICE).at(0, .04, 0)
-    frame += cloud.copy().at(.2, 1.62, .094) + cloud.scale(.7).at(.3, .95, .094)
-    return stood_up(frame, 1.9, WALL - .1, 0)
-
-
-def _ban(picture):
-    """A round sign with a thing crossed out."""
-    picture = picture.repaint(lambda centre: INK).scale(1.55, .1, 1.55).at(0, -.04, 0)
-    # The bar lies behind the thing, whose outline stays whole.
-    ring = hoop(.33, .04, BANNED, 20, 4) + box(.64, .05, .01, BANNED, 0).turn(z=-45).at(0, 0, .006)
-    return (cutout(circle(.33, 20), Paint('#DCE8F4', emission=.15)) + ring).turn(90) + picture
+def _view(width, height):
+    """A window on the sky, about its middle."""
+    outline = rounded_outline(width, height, .3, 4)
+    view = cutout(outline, Paint('#7FD3F0', .9, .22))
+    view += tube([(x, y, 0) for x, y in outline], .07, CREAM, 5, closed=True)
+    return view + join(dome(r, r * .55, .03, WHITE.glowing(.4), 10, 1).at(x * width, y, .01)
+                       for x, y, r in ((-.2, .3, .3), (-.02, .38, .34), (.16, .32, .24)))
 
 
 def _wall():
-    wall = stood_up(panel(30, 10, DUSK), 0, WALL, 4.9)
-    wall += box(30, .1, 1.1, DUSK_DARK, 0).at(0, WALL, .5) + box(30, .14, .05, NEON, 0).at(0, WALL, 1.08)
-    for i in range(-5, 6):
-        for z, height in ((2.3, 2.1), (5, 3)):
-            wall += stood_up(cutout(rounded_outline(1.2, height, .12), DUSK_LIGHT), 1.36 * i, WALL - .01, z)
-    things = (bottle().at(0, 0, -.17), scissors(), grenade(), currency_sign().scale(3).turn(90),
-              cactus().at(0, 0, -.17))
-    bans = join(_ban(thing).scale(.8).at(-2.2 + .62 * (i % 3), WALL - .08, 2.05 - .62 * (i // 3))
-                for i, thing in enumerate(things))
-    return wall + _doorway() + bans
+    wall = stood_up(panel(30, 10, TEAL_WALL), 0, WALL, 4.9) + box(30, .16, .4, CREAM, .02).at(0, WALL, .12)
+    wall += join(stood_up(_view(2.3, 2.7), 2.7 * i, WALL - .02, 2.2) for i in range(-2, 3))
+    plane = plane_icon().scale(.8).turn(z=-62)
+    return wall + join(stood_up(plane.copy(), x, WALL - .06, z) for x, z in ((-1.75, 1.95), (2.3, 1.75)))
 
 
 def _walkways():
     """As high as the platform: one for the queue, and one across that leads out to both sides."""
-    lane = box(1.1, 6.9, .06, TRACK, .015).at(0, 3.45, -.036) + box(7, .8, .06, TRACK, .015).at(0, 0, -.035)
-    lane += cutout(rounded_outline(.9, .07, .03), AQUA).at(0, 1.2, -.003)
-    arrow = cutout([(0, -.16), (.1, -.16), (.22, 0), (.1, .16), (0, .16), (.12, 0)], AQUA)
+    lane = box(1.1, 6.9, .06, LANE, .015).at(0, 3.45, -.036) + box(7, .8, .06, LANE, .015).at(0, 0, -.035)
+    lane += cutout(rounded_outline(.9, .07, .03), WHITE).at(0, 1.2, -.003)
+    arrow = cutout([(0, -.16), (.1, -.16), (.22, 0), (.1, .16), (0, .16), (.12, 0)], WHITE)
     return lane + both_sides(join(arrow.copy().at(.72 + .3 * i, 0, -.002) for i in range(3)))
 
 
 def _partition():
     """Hides the guard, and those who have left."""
-    return standing_box(4, .16, 5, DUSK_DARK, .05, 2).at(3.32, -.62, FLOOR) \
-        + standing_box(.04, .04, 5, NEON, 0).at(1.42, -.7, FLOOR)
+    wall = standing_box(4, .16, 5, TEAL_WALL, .05, 2) + standing_box(4.02, .2, .7, TEAL, .03)
+    wall += box(4.02, .22, .06, YELLOW, .02).at(0, 0, .72)
+    wall += standing_box(.12, .24, 5, YELLOW.satin(), .04).at(-1.98, 0, 0)
+    return wall.at(3.32, -.62, FLOOR) + stood_up(_view(2.2, 1.5), 3.2, -.72, 1.75) \
+        + plant().scale(.8).at(1.85, -1, FLOOR)
+
+
+def gate():
+    """The detector, through which the queue comes to the platform."""
+    body = VIOLET.satin()
+    post = standing_box(.2, .24, 2, body, .06, 2) + box(.05, .02, 1.5, YELLOW.glowing(.2), .008).at(0, -.125, 1)
+    arch = both_sides(post.at(.78, 0, FLOOR)) + box(1.76, .28, .3, body, .08, 2).at(0, 0, 2.02)
+    arch += both_sides(join(dome(.04, .04, .03, paint.glowing(.4), 10).turn(90).at(x, -.14, 1.935)
+                            for x, paint in ((.12, GREEN), (.27, YELLOW), (.42, CORAL))))
+    return arch.at(0, .82, 0).turn(z=LANE_TURN)
 
 
 def hall():
@@ -76,43 +69,35 @@ def hall():
 
 
 def ropes():
-    post = belt_post().scale(.8).repaint(lambda centre: AQUA if centre.z > .56 else GREY_DARK)
-    side = join(post.copy().at(.66, 1.3 + 1.6 * i, FLOOR) for i in range(4))
-    return both_sides(side + box(.014, 4.8, .055, TEAL, 0).at(.66, 3.7, .575)).turn(z=LANE_TURN)
+    side = join(belt_post().scale(.8).at(.66, 1.3 + 1.6 * i, FLOOR) for i in range(4))
+    side = dyed(side, YELLOW.satin())
+    return both_sides(side + box(.014, 4.8, .055, CORAL, 0).at(.66, 3.7, .575)).turn(z=LANE_TURN)
 
 
 def platform():
-    deck = lathe([(FLOOR, .64), (-.012, .63), (0, .6)], STEEL.satin(), 48, bottom=False)
-    deck += cutout(circle(.52, 48), Paint('#86B9DC')).at(0, 0, .002)
-    sole = cutout(rounded_outline(.17, .24, .08), TRACK).at(0, -.17, 0) + cutout(circle(.075), TRACK).at(0, .05, 0)
-    return deck + hoop(.55, .028, NEON, 48, 5).scale(1, 1, .5) + both_sides(sole.turn(z=8).at(.12, 0, .004))
+    deck = lathe([(FLOOR, .65), (-.002, .645), (.001, .63)], WHITE.satin(), 48, bottom=False)
+    deck += cutout(circle(.52, 48), AQUA).at(0, 0, .004)
+    sole = cutout(rounded_outline(.14, .2, .065), WHITE).at(0, -.12, 0) + cutout(circle(.06), WHITE).at(0, .06, 0)
+    return deck + hoop(.55, .028, YELLOW, 48, 5).scale(1, 1, .5) + both_sides(sole.turn(z=8).at(.12, 0, .007))
 
 
-def halo():
-    """A ring lamp on three cables, about its middle."""
-    ring = lathe([(-.01, .4), (-.01, .52), (.05, .53), (.085, .49), (.085, .43), (.05, .39), (-.01, .4)], STEEL.satin(),
-                 40, bottom=False, top=False)
-    cable = tube([(0, .46, .08), (0, .3, 3)], .008, GREY_DARK, 4) + disc_post(.03, .06, GREY, 6).at(0, .46, .08)
-    return ring + hoop(.46, .05, NEON, 40, 6).at(0, 0, -.02) + join(cable.copy().turn(z=120 * i) for i in range(3))
-
-
-def light():
-    """The halo's beam and its pool on the floor; v says how bright each place is."""
-    def part(profile, brightness):
-        return lathe(profile, PICTURE, 40, bottom=False, top=False).mapped(lambda p: (0, brightness(p)))
-    beam = part([(1.95, .47), (0, .72)], lambda p: .25 + .75 * p.z / 1.95)
-    return beam + part([(.006, 1.7), (.006, .64)], lambda p: (1.7 - p.xy.length) / .85)
+def _ban(picture):
+    """A round sign with a thing crossed out."""
+    picture = picture.repaint(lambda centre: INK).scale(1.55, .1, 1.55).turn(-90).at(0, 0, .03)
+    # The bar lies behind the thing, whose outline stays whole.
+    ring = hoop(.33, .04, RED, 28, 4) + box(.64, .05, .01, RED, 0).turn(z=-45).at(0, 0, .006)
+    return cutout(circle(.33, 28), WHITE) + ring + picture
 
 
 def console():
-    """A desk that leans towards the player, about the middle of its top."""
-    top = plate(rounded_outline(1, .48, .12, 5), .08, TEAL.satin(), .025).at(0, -.06, -.045)
-    top += plate(rounded_outline(.92, .4, .085, 5), .02, INK.satin(), .006, back=False).at(0, -.06, -.008)
-    for i in range(3):
-        top += dome(.014, .014, .012, NEON).at(.045 * (i - 1), .05, .002)
-    for i in range(4):
-        top += cutout(rounded_outline(.11, .012, .005, 2), TRACK).at(0, -.01 - .03 * i, .004)
-    return top.turn(28) + rounded_body(.7, .3, .08, [(-.45, -.04), (-.4, -.04), (-.39, 0), (-.13, 0)], TEAL_DARK).at(0, -.06, 0)
+    """A desk that leans towards the player, about the middle between its buttons. It names what is forbidden."""
+    top = plate(rounded_outline(1.04, .64, .13, 5), .08, TEAL.satin(), .025).at(0, -.12, -.045)
+    top += plate(rounded_outline(.96, .56, .1, 5), .02, CREAM.satin(), .006, back=False).at(0, -.12, -.008)
+    things = (bottle().at(0, 0, -.17), scissors(), grenade(), currency_sign().scale(3).turn(90),
+              cactus().at(0, 0, -.17))
+    top += join(_ban(thing).scale(.22).at(.176 * (i - 2), -.3, .003) for i, thing in enumerate(things))
+    foot = rounded_body(.8, .3, .08, [(-.6, -.04), (-.4, -.04), (-.39, 0), (-.13, 0)], TEAL_DARK)
+    return top.turn(28) + foot.at(0, -.06, 0)
 
 
 def button(sign):
@@ -128,24 +113,21 @@ def stroke(start, end):
 
 
 def frame():
-    """The window's tablet, about the middle of its pane."""
+    """The window, about the middle of its pane, with a grip below."""
     width, height = PANE
 
     def edge(out, z):
-        return [(x, y, z) for x, y in rounded_outline(width + 2 * out, height + 2 * out, .04 + out, 4)]
-    rim = sheet([edge(.045, -.03), edge(.048, .01), edge(.038, .028), edge(.012, .028)], NEON.glowing(.15), bottom=False,
+        return [(x, y, z) for x, y in rounded_outline(width + 2 * out, height + 2 * out, .06 + out, 5)]
+    rim = sheet([edge(.036, -.03), edge(.042, .01), edge(.03, .028), edge(.012, .028)], YELLOW.satin(), bottom=False,
                 top=False)
-    rim += sheet([edge(.012, .028), edge(-.004, 0)], TEAL_DARK, bottom=False, top=False)
-    reach = width / 2 + .04
-    grip = tube([(reach, y, 0) if abs(y) > .11 else (reach + .05, y, 0) for y in (-.125, -.09, .09, .125)], .016, STEEL)
-    grip += tube([(reach + .05, y, 0) for y in (-.065, .065)], .025, YELLOW.satin(), 8)
-    brow = plate(rounded_outline(.38, .09, .04), .06, TEAL_DARK.satin(), .012).at(0, height / 2 + .062, 0)
-    brow += join(dome(.011, .011, .008, NEON).at(.05 * i, height / 2 + .066, .03) for i in (-1, 0, 1))
-    return (rim + both_sides(grip) + brow).turn(90)
+    rim += sheet([edge(.012, .028), edge(-.004, 0)], NEON.glowing(.5), bottom=False, top=False)
+    neck = plate(rounded_outline(.2, .1, .03), .05, TEAL_DARK.satin(), .012).at(0, -height / 2 - .06, -.005)
+    grip = plate(rounded_outline(.12, .18, .05), .07, YELLOW.satin(), .02).at(0, -height / 2 - .16, -.005)
+    return (rim + neck + grip).turn(90)
 
 
 def pane():
-    return cutout(rounded_outline(*PANE, .04, 4), PICTURE).map_flat().turn(90)
+    return cutout(rounded_outline(*PANE, .06, 5), PICTURE).map_flat().turn(90)
 
 
 def glove():
@@ -167,16 +149,15 @@ def alarm():
 
 def alarm_beams():
     """To both sides; v says how bright each place is."""
-    beam = lathe([(.09, .06), (1.1, .42)], PICTURE, 12, bottom=False, top=False)
-    return both_sides(beam.turn(y=90).at(0, 0, .08)).mapped(lambda p: (0, max(0, 1.1 - abs(p.x))))
+    beam = lathe([(.09, .06), (.8, .32)], PICTURE, 12, bottom=False, top=False)
+    return both_sides(beam.turn(y=90).at(0, 0, .08)).mapped(lambda p: (0, max(0, 1 - abs(p.x) / .8)))
 
 
 MODELS = {
     'Hall': facing_the_player(hall),
     'Ropes': facing_the_player(ropes),
     'Platform': facing_the_player(platform),
-    'Halo': facing_the_player(halo),
-    'Light': light,
+    'Gate': facing_the_player(gate),
     'Console': facing_the_player(console),
     'RejectButton': lambda: button(both_sides(stroke((-.034, -.034), (.034, .034)))),
     'ApproveButton': lambda: button(stroke((-.044, 0), (-.014, -.032)) + stroke((-.014, -.032), (.044, .034))),
