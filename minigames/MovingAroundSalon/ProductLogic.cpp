@@ -56,9 +56,12 @@ void ProductLogic::Move()
         return;
     const JumpPointData jump = _seat->GetJumpPointData(false);
     _seat->HideBubble();
-    _product->Object().SetLayer(_defaultLayer);
     _product->MoveTowards(jump, Ease::Linear);
-    DelayedCall::Run(0.3s, *this, [this] { ReleaseLine(); });
+    // If it left the layer before its line, the line would be drawn across it.
+    DelayedCall::Run(0.3s, *this, [this] {
+        ReleaseLine();
+        _product->Object().SetLayer(_defaultLayer);
+    });
     if (!jump.Direct)
         DelayedCall::Run(Seconds(jump.Duration), *this,
                          [this] { _product->MoveToTable(_seat->GetDropPositionInTable()); });

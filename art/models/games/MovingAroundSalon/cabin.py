@@ -71,8 +71,9 @@ def lockers():
 
 def ceiling():
     """With a strip of light on either side."""
-    return along_aisle([(1.95, 2.5), (2, 4)], CEILING) + along_aisle([(2, 4), (1.8, 4.3)], WHITE.glowing(.4)) \
-        + along_aisle([(1.8, 4.3), (1.1, 4.9), (0, 5.1)], CEILING)
+    arch = [(2 * cos(i * pi / 24), 4 + 1.15 * sin(i * pi / 24)) for i in range(13)]
+    return along_aisle([(1.95, 2.5), (2, 4)], CEILING) + along_aisle(arch[:3], WHITE.glowing(.4)) \
+        + along_aisle(arch[2:], CEILING)
 
 
 def walls():
@@ -102,6 +103,10 @@ def galley():
     """The wall at the end of the aisle, with a curtain in its door."""
     whole = standing_box(4.6, .1, 5.5, Paint('#8FD3DE'), 0).at(0, .1, 0) \
         + standing_box(4.6, .1, .8, WAINSCOT, 0).at(0, .08, 0)
+    # A painted sky above the door.
+    whole += join(fan(circle(r, 20), Paint('#A9E0E9')).turn(90).at(x + dx, .048, z + dz)
+                  for x, z in ((-1.15, 3), (1.05, 3.55), (-.55, 4.2))
+                  for dx, dz, r in ((-.3, 0, .15), (-.08, .09, .24), (.2, .02, .19), (.4, -.03, .11)))
     whole += box(4.6, .1, .06, WHITE, 0).at(0, .06, .83)
     whole += standing_box(1.66, .1, 2.12, WHITE.satin(), .04).at(0, .05, 0)
     folds = [[(.74 * (j / 14 - 1), -.08 - depth * cos(j * pi / 2), z) for j in range(29)]
