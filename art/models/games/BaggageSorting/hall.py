@@ -65,16 +65,6 @@ def outside():
     return apron + sky + standing_box(1.5, 2.6, 2.6, TEAL_DARK, 0).at(0, WALL + 1.5, 0)
 
 
-def exits():
-    """A curtained booth on either side, in which those who have left stay out of sight."""
-    booth = standing_box(2.8, 5, 2.3, TEAL, .1, 2)
-    booth += cutout(circle(.85, 24), TEAL_WALL).at(-.3, .9, 2.304) + plane_icon().scale(1.3).at(-.3, .9, 2.308)
-    way = tube([(x, y, 0) for x, y in rounded_outline(4.4, 2.1, .2)], .05, YELLOW, 5, closed=True)
-    way += join(box(.43, 2.05, .06, (AQUA, TEAL_WALL)[i % 2].glowing(.12), .02).at(.435 * (i - 4.5), 0, 0)
-                for i in range(10))
-    return both_sides((booth + way.turn(90, 0, 90).at(-1.4, 0, 1.07)).at(3.78, -1.6, 0))
-
-
 def cat():
     """Curled up asleep, with the tail round its front."""
     def sleeping(share):
@@ -138,7 +128,7 @@ def shaft():
 
 
 def hall():
-    whole = floor() + back_wall() + outside() + exits() + frame() + hood() + shaft()
+    whole = floor() + back_wall() + outside() + frame() + hood() + shaft()
     whole += both_sides(cart().at(1.04, -1.25, 0) + plant().scale(1.2).at(1.2, WALL - .6, 0))
     for face in whole.faces:
         face.paint = face.paint._replace(slot='Colors')
