@@ -382,11 +382,9 @@ void Painter::Work::DrawShadows()
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glUseProgram(program.Object.Name());
-    glEnable(GL_SCISSOR_TEST);
+    glClear(GL_DEPTH_BUFFER_BIT); // all at once, which needs no reading and next to no writing
     for (const ShadowMap& map : _shadowMaps) {
         glViewport(map.Left, 0, map.Fit.Width, map.Fit.Height);
-        glScissor(map.Left, 0, map.Fit.Width, map.Fit.Height);
-        glClear(GL_DEPTH_BUFFER_BIT);
         BindData(Shader::FrameBlock, map.Frame, sizeof(Frame));
         for (std::size_t i = map.Things.First; i < map.Things.End; ++i) {
             const Batch& batch = _batches.All[i];
@@ -396,7 +394,6 @@ void Painter::Work::DrawShadows()
         }
         Statistics.ShadowDraws += static_cast<int>(map.Things.End - map.Things.First);
     }
-    glDisable(GL_SCISSOR_TEST);
 }
 
 void Painter::Work::Draw(const BatchRange& seen, std::uint32_t frame)
