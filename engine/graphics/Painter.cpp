@@ -7,6 +7,7 @@
 #include "engine/graphics/ShadowFit.h"
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/VertexLayout.h"
+#include "engine/platform/GraphicsContext.h"
 
 #include <GLES3/gl3.h>
 #include <algorithm>
@@ -24,6 +25,10 @@ namespace
 // A shadow's edge is soft over four of them: 0.04 in the world at the usual distance.
 constexpr int ShadowPixels = 2048;
 constexpr float ShadowFade = 0.15f; // the part of the distance over which shadows end
+
+// Where a processor draws, its other threads begin with the pixels of so many triangles while this one prepares more.
+// A graphics card needs no such help, and on phones the picture would no longer be drawn in one go.
+constexpr int TrianglesAhead = 10'000;
 
 // The block that all shaders share.
 struct Frame
@@ -143,6 +148,8 @@ private:
     int _shadowWidth = 0, _shadowHeight = 0; // of the texture
     const DrawItem* _look = nullptr;         // whose material and values are in use
     int _stridePlace = -1;
+    const bool _isSoftware = DrawsInSoftware();
+    int _heldTriangles = 0; // which no other thread has begun with
 };
 
 Painter::Painter() : _work(std::make_unique<Work>()) {}
@@ -474,6 +481,11 @@ void Painter::Work::DrawTriangles(const Batch& batch, int stridePlace)
     glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(batch.Count), GL_UNSIGNED_INT,
                             reinterpret_cast<const void*>(std::size_t{batch.First} * sizeof(std::uint32_t)),
                             batch.Instances);
+    _heldTriangles += static_cast<int>(batch.Count / 3) * batch.Instances;
+    if (_isSoftware && _heldTriangles > TrianglesAhead) {
+        glFlush();
+        _heldTriangles = 0;
+    }
 }
 
 } // namespace Engine
