@@ -91,9 +91,15 @@ bool DrawAlike(const PropertyValues* one, const PropertyValues* other)
     return one == other || (one ? *one : none).DrawsLike(other ? *other : none);
 }
 
-bool IsMirrored(const DrawItem& item)
+glm::mat3 TurnOf(const DrawItem& item) { return item.Joints.empty() ? item.Place : item.Joints.front(); }
+
+bool IsMirrored(const DrawItem& item) { return glm::determinant(TurnOf(item)) < 0; }
+
+// How much larger it is than its mesh, along the axis that grows most.
+float ScaleOf(const DrawItem& item)
 {
-    return glm::determinant(glm::mat3(item.Joints.empty() ? item.Place : item.Joints.front())) < 0;
+    const glm::mat3 turn = TurnOf(item);
+    return std::max({glm::length(turn[0]), glm::length(turn[1]), glm::length(turn[2])});
 }
 
 bool IsJoinable(const DrawItem& item)
@@ -168,7 +174,7 @@ SeenBatches Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const
 
     seen.First = All.size();
     for (const Place& place : _places)
-        Add(list.Items()[place.Index], seen.First, false);
+        Add(list.Items()[place.Index], PartOf(list.Items()[place.Index]), seen.First, false);
     seen.End = All.size();
     seen.EndOfSolid = seen.First;
     // What opens a window shows nothing, and may come first.
@@ -178,27 +184,35 @@ SeenBatches Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const
     return seen;
 }
 
-BatchRange Batches::AddShadows(const DrawList& list, const Matrix& toMap, std::uint32_t layers)
+BatchRange Batches::AddShadows(const DrawList& list, const Matrix& toMap, const Matrix& toPixels, std::uint32_t layers)
 {
     const Sides sides(toMap, true);
     const Vector3 forward(toMap[0][2], toMap[1][2], toMap[2][2]);
+    const Matrix rows = glm::transpose(toPixels);
+    const Vector4 pixel = rows[3] / glm::length(Vector3(rows[1])); // gives its width at a place
+    const auto partOf = [&](const DrawItem& item) -> const MeshPart& {
+        const float error = glm::dot(pixel, Vector4(item.Bounds.Center(), 1)) / ScaleOf(item);
+        return item.Mesh->PartWithin(error, static_cast<std::size_t>(item.Part));
+    };
     _places.clear();
     for (std::uint32_t index = 0; const DrawItem& item : list.Items()) {
         const std::uint32_t own = index++;
         if (item.CastsShadow && layers >> item.Layer & 1 && item.Material->Blending == Blending::None &&
-            item.Material->Look().IsLit() && sides.Touch(item.Bounds))
-            _places.push_back({0, std::uint64_t{item.Mesh->Serial()} << 32 | static_cast<std::uint32_t>(item.Part),
+            item.Material->Look().IsLit() && sides.Touch(item.Bounds) && partOf(item).Count > 0)
+            _places.push_back({0, std::uint64_t{item.Mesh->Serial()} << 32 | partOf(item).First,
                                Ordered(FarEnd(item, forward)), own});
     }
     SortByGroups();
 
     const std::size_t first = All.size();
-    for (const Place& place : _places)
-        Add(list.Items()[place.Index], first, true);
+    for (const Place& place : _places) {
+        const DrawItem& item = list.Items()[place.Index];
+        Add(item, partOf(item), first, true);
+    }
     return {first, All.size()};
 }
 
-void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
+void Batches::Add(const DrawItem& item, const MeshPart& part, std::size_t first, bool isShadow)
 {
     const int stride = 2 + 3 * static_cast<int>(std::max<std::size_t>(item.Joints.size(), 1));
     const bool isMirrored = IsMirrored(item);
@@ -210,7 +224,7 @@ void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
         const DrawItem& other = *last.Item;
         if (isJoined != last.IsJoined)
             return true;
-        if (!isJoined && (other.Mesh != item.Mesh || other.Part != item.Part || last.Stride != stride ||
+        if (!isJoined && (other.Mesh != item.Mesh || last.First != part.First || last.Stride != stride ||
                           (last.Instances + 1) * stride > static_cast<int>(BlockSize)))
             return true;
         if (!isJoined && last.IsMirrored != isMirrored)
@@ -234,7 +248,6 @@ void Batches::Add(const DrawItem& item, std::size_t first, bool isShadow)
         } else {
             Align();
             batch.Data = static_cast<std::uint32_t>(Data.size());
-            const MeshPart& part = PartOf(item);
             batch.First = part.First;
             batch.Count = part.Count;
         }

@@ -43,8 +43,9 @@ public:
 
     // What lies in the picture, in drawing order. `toScreen` takes the world to the picture's -1 to 1.
     SeenBatches AddSeen(const DrawList& list, const Matrix& toScreen, const Vector3& forward, std::uint32_t layers);
-    // What throws shadows into a map, from however far away towards the light.
-    BatchRange AddShadows(const DrawList& list, const Matrix& toMap, std::uint32_t layers);
+    // What throws shadows into a map, from however far away towards the light. `toPixels` takes the world to the
+    // picture in which they are seen: there their shapes may be off by a pixel.
+    BatchRange AddShadows(const DrawList& list, const Matrix& toMap, const Matrix& toPixels, std::uint32_t layers);
 
     // Where the driver may begin to read a block of data, and the most that it reads, both in vectors.
     static constexpr std::uint32_t Alignment = 16, BlockSize = 1024;
@@ -67,7 +68,7 @@ private:
     };
 
     void SortByGroups();
-    void Add(const DrawItem& item, std::size_t first, bool isShadow);
+    void Add(const DrawItem& item, const MeshPart& part, std::size_t first, bool isShadow);
     void Join(const DrawItem& item);
     void Align();
 

@@ -231,6 +231,7 @@ std::shared_ptr<Mesh> Reader::ReadMesh(Data mesh, const Numbers& bindings) const
     result->SetUvs(streams.Uvs);
     result->SetTriangles(streams.Triangles);
     result->SetParts(std::move(streams.Parts));
+    result->Finish();
     return result;
 }
 

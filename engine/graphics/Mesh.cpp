@@ -2,6 +2,7 @@
 
 #include "engine/graphics/GpuMemory.h"
 #include "engine/graphics/Model.h"
+#include "engine/graphics/Outline.h"
 #include "engine/graphics/VertexLayout.h"
 
 #include <GLES3/gl3.h>
@@ -154,6 +155,23 @@ std::span<const PackedVertex> Mesh::Packed() const
     return _packed;
 }
 
+const MeshPart& Mesh::PartWithin(float error, std::size_t part) const
+{
+    constexpr float LeastError = 0.01f, MostError = 0.0125f;
+    constexpr std::size_t FewIndices = 1000;
+    if (_isFinished && _outlineParts.empty() && error > LeastError && _triangles.size() > FewIndices) {
+        // Better than asked for, so that it still serves when the thing comes nearer, or grows out of nothing.
+        _outlineError = std::min(0.8f * error, MostError);
+        Outline outline = MakeOutline(*this, _outlineError);
+        _outline = std::move(outline.Triangles);
+        _outlineParts = std::move(outline.Parts);
+        for (MeshPart& own : _outlineParts)
+            own.First += static_cast<std::uint32_t>(_triangles.size());
+        _isSent = false;
+    }
+    return !_outlineParts.empty() && _outlineError <= error ? _outlineParts[part] : _parts[part];
+}
+
 void Mesh::Send() const
 {
     const GLenum use = _isChangingOften ? GL_DYNAMIC_DRAW : GL_STATIC_DRAW;
@@ -173,7 +191,13 @@ void Mesh::Send() const
             VertexLayout::Use(VertexLayout::Uv1 + channel, 2, GL_FLOAT, sizeof(Extras), channel * sizeof(Vector2));
         VertexLayout::Use(VertexLayout::Tangent, 4, GL_INT_2_10_10_10_REV, sizeof(Extras), offsetof(Extras, Tangent));
     }
-    Upload(GL_ELEMENT_ARRAY_BUFFER, _indices, _triangles, use);
+    if (_outlineParts.empty()) {
+        Upload(GL_ELEMENT_ARRAY_BUFFER, _indices, _triangles, use);
+    } else {
+        std::vector<std::uint32_t> all = _triangles;
+        all.insert(all.end(), _outline.begin(), _outline.end());
+        Upload(GL_ELEMENT_ARRAY_BUFFER, _indices, all, use);
+    }
     _isSent = true;
 }
 

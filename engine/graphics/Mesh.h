@@ -88,6 +88,9 @@ public:
     const Bounds& JointBounds(std::size_t joint) const;
     void RecalculateNormals();
 
+    // Tells that it stays as it is: where it is small, its shadow may then take fewer triangles.
+    void Finish() { _isFinished = true; }
+
     // A mesh that is refilled often: a hint for the driver.
     void SetChangingOften(bool isChangingOften) { _isChangingOften = isChangingOften; }
 
@@ -98,6 +101,8 @@ public:
     std::span<const PackedVertex> Packed() const;
     // Whether it has more than a packed vertex holds: further texture coordinates or tangents.
     bool HasExtras() const;
+    // What is to be drawn of a part if its shape may be off by `error`.
+    const MeshPart& PartWithin(float error, std::size_t part) const;
     // Makes this mesh the one that is drawn, after sending what has changed to the driver.
     void Bind() const;
 
@@ -114,6 +119,8 @@ private:
         _isSent = false;
         _areBoundsFresh = false;
         _jointBounds.clear();
+        _isFinished = false;
+        _outlineParts.clear();
     }
     void Send() const;
 
@@ -128,12 +135,16 @@ private:
     SerialNumber<Mesh> _serial;
     bool _isChangingOften = false;
     bool _areBoundsGiven = false;
+    bool _isFinished = false;
 
     mutable bool _areBoundsFresh = false;
     mutable bool _isPacked = false;
     mutable bool _isSent = false;
     mutable Bounds _bounds;
     mutable std::vector<Bounds> _jointBounds;
+    mutable std::vector<std::uint32_t> _outline; // the driver has it behind the triangles
+    mutable std::vector<MeshPart> _outlineParts;
+    mutable float _outlineError = 0;
     mutable std::vector<PackedVertex> _packed;
     mutable GpuObject _array, _vertices, _extras, _indices;
 };

@@ -12,6 +12,7 @@
 #include <GLES3/gl3.h>
 #include <algorithm>
 #include <chrono>
+#include <glm/ext/matrix_transform.hpp>
 #include <glm/geometric.hpp>
 #include <glm/gtc/type_ptr.hpp>
 #include <glm/matrix.hpp>
@@ -145,6 +146,7 @@ private:
     PropertyValues _overValues;
     GpuObject _data, _joined, _joinedVertices, _joinedIndices;
     GpuObject _shadowTexture, _shadowFramebuffer;
+    Vector2 _pictureSize{0};
     int _shadowWidth = 0, _shadowHeight = 0; // of the texture
     const DrawItem* _look = nullptr;         // whose material and values are in use
     int _stridePlace = -1;
@@ -175,6 +177,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     _batches.Clear();
     _passes.clear();
     _shadowMaps.clear();
+    _pictureSize = {width, height};
     Prepare(list, views, light);
     Statistics.Milliseconds =
         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
@@ -294,8 +297,9 @@ const ShadowMap& Painter::Work::MapFor(const DrawList& list, std::span<const Vie
     Frame frame;
     frame.ToScreen = map.Fit.ToMap;
     map.Frame = _batches.AddBlock(frame.Block());
+    const Matrix toPixels = glm::scale(Matrix(1), Vector3(_pictureSize * 0.5f, 1)) * view.Projection * view.ToCamera;
     if (map.Fit.Width > 0)
-        map.Things = _batches.AddShadows(list, map.Fit.ToMap, layers);
+        map.Things = _batches.AddShadows(list, map.Fit.ToMap, toPixels, layers);
     return _shadowMaps.emplace_back(map);
 }
 
