@@ -28,7 +28,8 @@ constexpr int ShadowPixels = 2048;
 constexpr float ShadowFade = 0.15f; // the part of the distance over which shadows end
 
 // Where a processor draws, its other threads begin with the pixels of so many triangles while this one prepares more.
-// A graphics card needs no such help, and on phones the picture would no longer be drawn in one go.
+// A graphics card needs no such help, and on phones the picture would no longer be drawn in one go. Smooth edges would
+// take longer by it, since each portion reads and writes several samples for every pixel.
 constexpr int TrianglesAhead = 10'000;
 
 // The block that all shaders share.
@@ -151,7 +152,8 @@ private:
     const DrawItem* _look = nullptr;         // whose material and values are in use
     int _stridePlace = -1;
     const bool _isSoftware = DrawsInSoftware();
-    int _heldTriangles = 0; // which no other thread has begun with
+    bool _isHandedOverEarly = false; // the picture, portion by portion
+    int _heldTriangles = 0;          // which no other thread has begun with
 };
 
 Painter::Painter() : _work(std::make_unique<Work>()) {}
@@ -184,6 +186,9 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
 
     GLint target = 0;
     glGetIntegerv(GL_FRAMEBUFFER_BINDING, &target);
+    GLint samples = 0;
+    glGetIntegerv(GL_SAMPLES, &samples);
+    _isHandedOverEarly = _isSoftware && samples == 0;
     Send();
     glStencilMask(0xff);
     if (!_shadowMaps.empty())
@@ -486,7 +491,7 @@ void Painter::Work::DrawTriangles(const Batch& batch, int stridePlace)
                             reinterpret_cast<const void*>(std::size_t{batch.First} * sizeof(std::uint32_t)),
                             batch.Instances);
     _heldTriangles += static_cast<int>(batch.Count / 3) * batch.Instances;
-    if (_isSoftware && _heldTriangles > TrianglesAhead) {
+    if (_isHandedOverEarly && _heldTriangles > TrianglesAhead) {
         glFlush();
         _heldTriangles = 0;
     }
