@@ -25,7 +25,7 @@ public:
     Engine::Tween ShowLastInfo(bool isAnimated);
     void HideAll();
 
-    // "Musicians", in the player's language; empty for a profession without a text.
+    // "Music", in the player's language; empty for a profession without a text.
     static std::string GetGoal(ProfessionType professionType);
 
     static void Describe(Engine::Fields<Monitor>& fields);

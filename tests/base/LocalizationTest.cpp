@@ -298,7 +298,7 @@ TEST_F(GameTexts, NameTheValuesOfEnumerations)
         EXPECT_EQ(Texts::TaskDictionary.ContainsKey(mode), name != "Obsolete_CheckinCounterSelection") << name;
     EXPECT_EQ(Texts::CharactersName.Count(), 8);
     EXPECT_FALSE(Texts::CharactersNameDictionary.ContainsKey(Tarmora::CharacterType::None));
-    EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::Army], "Soldiers");
+    EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::Army], "Army");
     EXPECT_EQ(Texts::PassportControlGoalDictionary[Tarmora::ProfessionType::None], "");
     EXPECT_THAT(Logged(Engine::LogLevel::Warning), ElementsAre("[Localization] The dictionary has no text for None"));
     TextLocalization::SetLanguage(Russian_ru);

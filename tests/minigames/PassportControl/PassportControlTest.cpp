@@ -123,8 +123,8 @@ TEST_F(PassportControlTest, OptionsKeepTheRules)
 TEST_F(PassportControlTest, TheCardTellsWhoStandsThereAndOneArrowBlinks)
 {
     Start();
-    EXPECT_EQ(Label("Interface/Arrows/Right/Goal").Value(), "MUSICIANS");
-    for (const auto& [profession, side] : {std::pair{"MUSICIANS", Right}, {"TRAVELLERS", Left}, {"MUSICIANS", Right}}) {
+    EXPECT_EQ(Label("Interface/Arrows/Right/Goal").Value(), "MUSIC");
+    for (const auto& [profession, side] : {std::pair{"MUSIC", Right}, {"TRAVEL", Left}, {"MUSIC", Right}}) {
         const Ref<Character> passenger = WaitForHint();
         EXPECT_EQ(Hint(), side);
         EXPECT_EQ(ColorOf("Gate/Monitor/Screen/Card/Band").A, ColorOf("Gate/Monitor/Screen/Card").A);
