@@ -36,7 +36,7 @@ void CharactersController::Init(SceneObject& charactersTransform,
 {
     Vector3 position(0);
     for (const Option::CharactersInfo& info : charactersInfo) {
-        const Ref<Character> character = info.Costume ? Copy(*info.Costume, charactersTransform).Get<Character>()
+        const Ref<Character> character = info.Costume ? Copy(*info.Costume.Get(), charactersTransform).Get<Character>()
                                                       : Characters::Get<Character>(info.Type, charactersTransform);
         if (!character) {
             Log::Error("[PassportControl.CharactersController] Character " + NameOf(info.Type) + " not found!");

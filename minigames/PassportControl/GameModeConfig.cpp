@@ -9,7 +9,7 @@ using Engine::Fields;
 
 void Option::CharactersInfo::Describe(Fields<CharactersInfo>& fields)
 {
-    fields.Add<&CharactersInfo::Goal, &CharactersInfo::Type>().AddOptional<&CharactersInfo::Costume>();
+    fields.Add<&CharactersInfo::Goal, &CharactersInfo::Type, &CharactersInfo::Costume>();
 }
 
 void Option::Describe(Fields<Option>& fields)

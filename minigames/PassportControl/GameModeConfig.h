@@ -19,7 +19,7 @@ public:
         ProfessionType Goal = ProfessionType::None;
         Tarmora::CharacterType Type = Tarmora::CharacterType::None;
         // What that passenger looks like today, in place of the pool's figure. May be missing.
-        Engine::Ref<Engine::SceneObject> Costume{};
+        Engine::LazyRef<Engine::SceneObject> Costume{};
 
         static void Describe(Engine::Fields<CharactersInfo>& fields);
     };

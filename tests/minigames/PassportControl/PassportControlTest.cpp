@@ -106,7 +106,7 @@ TEST_F(PassportControlTest, OptionsKeepTheRules)
             EXPECT_TRUE(withIcon.contains(passenger.Goal));
             admitted += passenger.Goal == option.GoalType() ? 1 : 0;
             // Whoever looks the same has the same trade.
-            if (const Ref<SceneObject>& costume = passenger.Costume) {
+            if (const Ref<SceneObject> costume = passenger.Costume.Get()) {
                 EXPECT_EQ(costume->Get<Character>()->Type(), passenger.Type);
                 EXPECT_EQ(tradeOfCostume.emplace(costume.Get(), passenger.Goal).first->second, passenger.Goal);
             } else {
