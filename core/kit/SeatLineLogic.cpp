@@ -98,6 +98,12 @@ bool SeatLineLogic::DrawLine()
     return hasArrived;
 }
 
+void SeatLineLogic::KeepLine()
+{
+    if (_isDrawingLine && !Pointer::IsHeld())
+        StopLine();
+}
+
 void SeatLineLogic::RefuseSeat(const RayCastTarget& seat)
 {
     // A business seat stands in the place of one that is switched off.

@@ -23,6 +23,8 @@ public:
 
     // Ends the line, with a warning pulse even if there is none.
     void Clear() { StopLine(); }
+    // For each frame in which nobody leads the line: it ends once the finger is lifted.
+    void KeepLine();
 
 protected:
     using Hit = RayCastHit<SeatingPeople::BaseRayCastTarget>;

@@ -161,6 +161,8 @@ bool GameController::IsSeatInReach() const
 
 void GameController::OnUpdate()
 {
+    if (_currentProductLogic && (BaseGameMode::Pause || !_isThrown))
+        _currentProductLogic->KeepLine();
     if (BaseGameMode::Pause || !_isStartGame || _isCompleteMove)
         return;
     if (_isThrown) {

@@ -201,6 +201,32 @@ TEST_F(CabinServiceTest, ALineBegunWhileTheTrolleyRollsStartsAtThePlateWhereItSt
     EXPECT_EQ(Cabin::Ordering().Get(), &Seat(SeatNumber::B2));
 }
 
+TEST_F(CabinServiceTest, AFingerThatWasLiftedWhileNobodyLedTheLineLeadsNone)
+{
+    Start();
+    const Aim face = Cabin::FaceIn(Seat(SeatNumber::A1));
+    const auto expectNoLine = [&] {
+        Step(40);
+        EXPECT_TRUE(Cabin::IsReady());
+        EXPECT_THAT(Lines(), IsEmpty());
+    };
+    Step(22);
+    Thumb.Drag(Cabin::OnPlate(), face);
+    ASSERT_FALSE(Cabin::IsReady());
+    // Another press is no part of it.
+    Thumb.Press(face);
+    WaitForStop();
+    expectNoLine();
+    Thumb.Lift();
+
+    Thumb.Press(Cabin::OnPlate());
+    Mode().PauseGame();
+    Thumb.MoveTo(face);
+    Thumb.Lift();
+    Mode().ResumeGame();
+    expectNoLine();
+}
+
 TEST_F(CabinServiceTest, AThrowAtAnEmptySeatCanBeForcedOntoItsTableAndUpsetsNobody)
 {
     Start(2);
