@@ -33,10 +33,12 @@ inline PassengerSeat& Seat(PlaceNumber number)
 // On the floor of the aisle, level with a seat.
 inline Engine::Vector3 AisleAt(const PassengerSeat& seat) { return {1.3f, 0.4f, seat.Position().z}; }
 
+// It is neither on its way in nor out.
 inline bool IsOfferOpen()
 {
     using Ambrell::UI::BasePopup;
-    return BasePopup::IsOpen<AirplaneSeatUpgradePopup>() && !BasePopup::OpenInProgress();
+    return BasePopup::IsOpen<AirplaneSeatUpgradePopup>() &&
+           BasePopup::Get<AirplaneSeatUpgradePopup>()->ViewState() == Ambrell::UI::ViewState::Opened;
 }
 
 // It is on the screen, and asks for a tap.
