@@ -352,6 +352,17 @@ TEST_F(SeatingTest, ALevelThatEndsUnderTheFeedGivesEverythingBackAsItWas)
     }
 }
 
+TEST_F(SeatingTest, NobodyIsCalledAfterASkip)
+{
+    Start();
+    Mode().Completed.Clear();
+    Send(Next());
+    Step(5);
+    Mode().Skip().Forget();
+    Step(120);
+    EXPECT_FALSE(Cabin::Called());
+}
+
 TEST_F(SeatingTest, NothingIsOfferedToWhoSitsDownAfterASkip)
 {
     Start();
