@@ -23,7 +23,7 @@ const T* At(const std::vector<T>& list, int index)
     return index >= 0 && index < static_cast<int>(list.size()) ? &list[static_cast<std::size_t>(index)] : nullptr;
 }
 
-bool CanBePlayed(const SettingModel& loop)
+bool HasArtAndLevels(const SettingModel& loop)
 {
     return LevelCycleConfig::Instance().GetDataForCycle(loop.CharacterType) &&
            std::ranges::any_of(loop.LevelData, [](const SettingLevelData& level) {
@@ -65,6 +65,12 @@ int SceneLoader::CountLevelsInCycle(int loopIndex) const
 {
     const SettingModel* loop = GetSettingModel(loopIndex);
     return loop ? loop->CountModes() : 0;
+}
+
+bool SceneLoader::CanBePlayed(int loopIndex) const
+{
+    const SettingModel* loop = GetSettingModel(loopIndex);
+    return loop && HasArtAndLevels(*loop);
 }
 
 bool SceneLoader::IsVipLoop(int loopIndex) const { return LevelController::Road().IsVipLoop(loopIndex); }
@@ -120,7 +126,7 @@ void SceneLoader::SetLevelData(const std::string& json)
     Engine::Guard(this, [&] {
         const int oldCount = static_cast<int>(_modesSequence.size());
         auto loops = JsonHelper::LoadList<SettingModel>(json);
-        if (loops && std::ranges::any_of(*loops, &CanBePlayed)) {
+        if (loops && std::ranges::any_of(*loops, &HasArtAndLevels)) {
             std::ranges::for_each(*loops, &AmendRewards);
             _modesSequence = std::move(*loops);
         } else {

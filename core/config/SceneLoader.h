@@ -35,6 +35,8 @@ public:
     const SettingModel* GetSettingModel(int loopIndex) const;
     CharacterType GetCharacterType(int loopIndex) const;
     int CountLevelsInCycle(int loopIndex) const;
+    // This version has its character's art, and at least one of its levels.
+    bool CanBePlayed(int loopIndex) const;
     // No loop counts as one while the unfinished characters are being replayed.
     bool IsVipLoop(int loopIndex) const;
     std::optional<GameModes> GetGameMode(int loopIndex, int levelNumber) const;

@@ -2,7 +2,6 @@
 
 #include "base/TextLocalizationCore/Texts.h"
 #include "core/config/GameConfig.h"
-#include "core/config/LevelCycleConfig.h"
 #include "core/config/SceneLoader.h"
 #include "core/progress/PlayerData.h"
 #include "core/saves/SaveManager.h"
@@ -35,7 +34,9 @@ bool LevelController::CanShowBanner()
 
 bool LevelController::IsValidCycle()
 {
-    return LevelCycleConfig::Instance().GetDataForCycle(GetNextCharacterCycle()) != nullptr;
+    const SceneLoader& loops = SceneLoader::Instance();
+    const int next = LevelLoop() + 1;
+    return loops.CanBePlayed(next < SceneLoader::MaxCountLoops() ? next : 0);
 }
 
 LevelController::LevelStep LevelController::IncrementLevel()

@@ -43,7 +43,7 @@ public:
     // What players see as the day: the same number.
     static int Day() { return GlobalLevel(); }
     static bool CanShowBanner();
-    // The next loop's character has its art.
+    // The loop after the present one can be played; otherwise it is passed over.
     static bool IsValidCycle();
 
     struct LevelStep

@@ -1,6 +1,5 @@
 #include "core/progress/LevelRoad.h"
 
-#include "core/config/LevelCycleConfig.h"
 #include "core/config/SceneLoader.h"
 
 #include <algorithm>
@@ -14,12 +13,12 @@ namespace
 {
 
 CharacterType CharacterAt(int loop) { return SceneLoader::Instance().GetCharacterType(loop); }
-bool HasArt(CharacterType character) { return LevelCycleConfig::Instance().GetDataForCycle(character) != nullptr; }
+bool CanBePlayed(int loop) { return SceneLoader::Instance().CanBePlayed(loop); }
 
 // The number of loops if there is none.
-int FirstWithArt(int loop)
+int FirstPlayable(int loop)
 {
-    while (loop < SceneLoader::MaxCountLoops() && !HasArt(CharacterAt(loop)))
+    while (loop < SceneLoader::MaxCountLoops() && !CanBePlayed(loop))
         ++loop;
     return loop;
 }
@@ -37,14 +36,11 @@ LevelRoad::LevelRoad(LevelData data) : _data(std::move(data))
 bool LevelRoad::IsVipLoop(int loopIndex) const
 {
     const SettingModel* loop = SceneLoader::Instance().GetSettingModel(loopIndex);
-    return loop && loop->Vip && HasArt(loop->CharacterType) && !_data.AllCyclesCompleted;
+    return loop && loop->Vip && CanBePlayed(loopIndex) && !_data.AllCyclesCompleted;
 }
 
 int LevelRoad::NextLoopIndex() const
 {
-    const int next = _data.LevelLoop + 1;
-    if (!_data.AllCyclesCompleted && next < SceneLoader::MaxCountLoops())
-        return next;
     LevelRoad road = *this;
     road.NextLoop(false, false, CharacterAt(_data.LevelLoop));
     return road._data.LevelLoop;
@@ -66,15 +62,13 @@ void LevelRoad::NextLoop(bool isVip, bool skipVip, CharacterType finished)
 
 bool LevelRoad::LeaveMissingLevel()
 {
-    const CharacterType character = CharacterAt(_data.LevelLoop);
-    if (HasArt(character)) {
-        const int levels = SceneLoader::Instance().CountLevelsInCycle(_data.LevelLoop);
-        if (levels == 0 || _data.LevelNumber < levels)
+    if (CanBePlayed(_data.LevelLoop)) {
+        if (_data.LevelNumber < SceneLoader::Instance().CountLevelsInCycle(_data.LevelLoop))
             return false;
-        NextLoop(IsVipLoop(_data.LevelLoop + 1), true, character);
+        NextLoop(IsVipLoop(_data.LevelLoop + 1), true, CharacterAt(_data.LevelLoop));
         return true;
     }
-    if (FirstWithArt(0) == SceneLoader::MaxCountLoops())
+    if (FirstPlayable(0) == SceneLoader::MaxCountLoops())
         return false;
     GoOnFrom(_data.LevelLoop);
     return true;
@@ -85,7 +79,7 @@ void LevelRoad::GoOnFrom(int loop)
 {
     _data.LevelNumber = 0;
     if (!_data.AllCyclesCompleted) {
-        _data.LevelLoop = FirstWithArt(loop);
+        _data.LevelLoop = FirstPlayable(loop);
         if (_data.LevelLoop < SceneLoader::MaxCountLoops())
             return;
         _data.AllCyclesCompleted = true;
@@ -99,7 +93,7 @@ void LevelRoad::GoOnFrom(int loop)
 
 void LevelRoad::StartAgain()
 {
-    const int first = FirstWithArt(0);
+    const int first = FirstPlayable(0);
     _data.LevelLoop = first < SceneLoader::MaxCountLoops() ? first : 0;
     _data.AllCyclesCompleted = false;
     _data.CompletedCharacters.clear();
@@ -131,8 +125,8 @@ std::vector<int> LevelRoad::LeftOutLoops(int first) const
             continue;
         }
         // Only VIP loops are declined. Another one can be missing if the sequence was replaced meanwhile.
-        const bool isLeftOut = HasArt(loop.CharacterType) &&
-                               (loop.Vip || std::ranges::count(_data.CompletedCharacters, loop.CharacterType) == 0);
+        const bool isLeftOut =
+            CanBePlayed(i) && (loop.Vip || std::ranges::count(_data.CompletedCharacters, loop.CharacterType) == 0);
         if (isLeftOut && i >= first)
             leftOut.push_back(i);
         else if (isLeftOut && !played.empty())

@@ -24,10 +24,11 @@ public:
     int NextLoopIndex() const;
 
     void NextLevel();
-    // Begins the next loop, or the one after it if that is a VIP loop to be skipped. Loops without art are passed over.
+    // Begins the next loop, or the one after it if that is a VIP loop to be skipped. Loops that can't be played are
+    // passed over.
     void NextLoop(bool isVip, bool skipVip, CharacterType finished);
-    // From the end of a loop, or from one that isn't there or has no art, on to one that can be shown. False if it
-    // stays where it is.
+    // From the end of a loop, or from one that isn't there or can't be played, on to one that can. False if it stays
+    // where it is.
     bool LeaveMissingLevel();
 
 private:

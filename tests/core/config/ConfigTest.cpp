@@ -104,7 +104,7 @@ TEST_F(ConfigTest, SettingsFromAfarReplaceTheGamesOwn)
     QuorvikGameConfig record;
     record.LevelsList = R"({"Items": [{"CharacterType": 1}, {"CharacterType": 13, "Vip": true,
         "LevelData": [{"GameMode": 12, "OptionIndex": 2, "IsReward": true}, {"GameMode": 99}],
-        "Rewards": [{"Type": 4, "GiftSpriteName": 3}]}, {"CharacterType": 5}]})";
+        "Rewards": [{"Type": 4, "GiftSpriteName": 3}]}, {"CharacterType": 5, "LevelData": [{"GameMode": 12}]}]})";
     record.GameConfig = R"({"StartingBannerLevel": 3, "Unknown": 1})";
     record.GameMechanicsConfig = R"({"Items": [{"GameMode": 12, "ShowBanner": true}, {"GameMode": 12}]})";
     record.NoThanksTextDelay = 3;

@@ -82,10 +82,12 @@ TEST_F(LevelControllerTest, AVipLoopIsTakenOrPassedOver)
     }
 }
 
-TEST_F(LevelControllerTest, LoopsWithoutArtArePassedOver)
+TEST_F(LevelControllerTest, LoopsWithoutArtOrLevelsArePassedOver)
 {
-    StartWith({{Rock, "FindPair"}, {Spy, "FindPair"}, {Girl1, "FindPair"}, {Lady, "FindPair"}});
+    StartWith({{Rock, "FindPair"}, {Velmor, "Dialog", true}, {Spy, "FindPair"}, {Lady, "FindPair"}});
     EXPECT_FALSE(LevelController::IsValidCycle());
+    EXPECT_FALSE(SceneLoader::Instance().IsVipLoop(1)) << "nobody is asked to pay for it";
+    EXPECT_EQ(LevelController::GetNextCharacterCycle(), Lady);
     LevelController::IncrementLoop(false, false);
     EXPECT_EQ(LevelController::LevelLoop(), 3);
     EXPECT_TRUE(LevelController::IsValidCycle());
