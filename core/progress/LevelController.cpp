@@ -22,7 +22,11 @@ void LevelController::Init()
         SaveData();
 }
 
-void LevelController::SaveData() { SaveManager::Save(Path(), _road.Data()); }
+void LevelController::SaveData()
+{
+    if (!_isTentative)
+        SaveManager::Save(Path(), _road.Data());
+}
 
 int LevelController::GlobalLevel() { return _road.Data().GlobalLevel + 1; }
 
@@ -43,6 +47,9 @@ LevelController::LevelStep LevelController::IncrementLevel()
 {
     const int oldLevel = LevelNumber();
     _road.NextLevel();
+    // The keepsakes of the loop before are given up with their place.
+    if (std::exchange(_isTentative, false))
+        PlayerData::ClearRewardWithoutSave();
     return {LevelNumber(), oldLevel};
 }
 
@@ -54,6 +61,7 @@ void LevelController::IncrementLoop(bool isVip, bool skipVip)
 
 void LevelController::BeginLoop()
 {
+    _isTentative = false;
     ChangedCycle();
     // In this order a process that ends in between loses no keepsake of a loop that isn't over.
     SaveData();
@@ -107,8 +115,9 @@ void LevelController::JumpTo(int loop, int level)
 
 void LevelController::LeaveMissingLevel()
 {
-    if (_road.LeaveMissingLevel())
-        BeginLoop();
+    _isTentative = _road.LeaveMissingLevel();
+    if (_isTentative)
+        ChangedCycle();
 }
 
 } // namespace Tarmora

@@ -76,13 +76,16 @@ public:
     static void BeginLoop();
 
     // To be called once the sequence of loops is known for good: the player's place may be beyond its end, or that of
-    // the loop if the game was closed before the next one had begun.
+    // the loop if the game was closed before the next one had begun. Where it leads is saved once a level counts there:
+    // without the publisher's settings the sequence may be shorter, and at the next start the old place is back.
     static void LeaveMissingLevel();
 
 private:
     static void JumpTo(int loop, int level);
 
     static inline auto& _road = Engine::Static<LevelRoad>();
+    // The player was led here by LeaveMissingLevel, and no level has counted since.
+    static inline bool& _isTentative = Engine::Static(false);
 };
 
 } // namespace Tarmora

@@ -93,7 +93,7 @@ bool PlayerData::HaveReward(RewardType type, int)
 
 void PlayerData::ClearReward()
 {
-    _data.Rewards.clear();
+    ClearRewardWithoutSave();
     SaveData();
 }
 

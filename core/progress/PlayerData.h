@@ -72,6 +72,7 @@ public:
     // Whatever the level was.
     static bool HaveReward(RewardType type, int levelNumber);
     static void ClearReward();
+    static void ClearRewardWithoutSave() { _data.Rewards.clear(); }
 
 private:
     static Model& _data;

@@ -155,6 +155,14 @@ TEST_F(ConfigTest, APlaceBeyondTheSequenceLeadsOnToALoopThatExists)
         EXPECT_EQ(LevelController::LevelLoop(), loop);
         EXPECT_EQ(LevelController::LevelNumber(), 0);
         EXPECT_EQ(LevelController::GlobalLevel(), 10);
+
+        // With the next start the old place may be there again, unless the player has won something meanwhile.
+        LevelController::SaveData();
+        EXPECT_EQ(SavedLevel(), place);
+        EXPECT_THAT(SavedPlayer().Rewards, testing::Not(IsEmpty()));
+        LevelController::IncrementLevel();
+        LevelController::SaveData();
+        PlayerData::SaveData();
         EXPECT_EQ(SavedLevel().LevelLoop, loop);
         EXPECT_THAT(SavedPlayer().Rewards, IsEmpty());
     }
