@@ -51,7 +51,8 @@ LevelEnd::Passed LevelEnd::CountLevel()
     level.Level = LevelController::IncrementLevel().OldLevel;
     level.IsReward = SceneLoader::Instance().GetRewardModel(level.Loop, level.Level).has_value();
     level.IsLast = LevelController::CycleLevelsIsOver(level.Level, level.Loop);
-    // Otherwise a new start would pass over the keepsake, or the end of the loop.
+    // Otherwise a new start would pass over the keepsake, or the end of the loop. Until the player has answered, the
+    // stars that were picked up in the level don't last either: it is played again.
     if (!level.IsReward && !level.IsLast)
         SaveProgress();
     return level;
@@ -63,8 +64,6 @@ Task<> LevelEnd::Win()
 {
     AnalyticsController::LevelCompleted(_page->GameModeName(), LevelController::GlobalLevel(),
                                         PlayerData::CharacterType(), LevelController::Day());
-    // With the stars that were picked up on the way.
-    PlayerData::SaveData();
     const auto turn = BlockerManager::Show();
     VibrationManager::Vibrate(Ambrell::HapticType::Success);
     _confettiFx->Play();

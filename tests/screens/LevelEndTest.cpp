@@ -50,16 +50,18 @@ TEST_F(LevelEndTest, EndedAtAnyFrameAfterAWinTheGameHasLostNothing)
     Loops[0] = Loop(CharacterType::Lady, ".r.", {RewardType::WomensHat});
     Start();
     Play();
-    // The level that the file must name.
+    // The level that the file must name. The stars that were picked up in the level last as soon as it counts.
     std::function<int()> savedLevel;
     const auto win = [&](std::function<int()> level) {
+        const int oldLevel = LevelController::LevelNumber();
+        const int oldStars = PlayerData::Stars();
         PlayerData::AddStarsWithoutSave(200);
         Door()->Complete();
         savedLevel = std::move(level);
-        AfterFrame = [&] {
-            ASSERT_EQ(SavedPlayer().Stars, PlayerData::Stars());
-            ASSERT_EQ(SavedPlayer().Rewards, PlayerData::Rewards());
+        AfterFrame = [&, oldLevel, oldStars] {
             ASSERT_EQ(SavedPlace().LevelNumber, savedLevel());
+            ASSERT_EQ(SavedPlayer().Stars, savedLevel() == oldLevel ? oldStars : PlayerData::Stars());
+            ASSERT_EQ(SavedPlayer().Rewards, PlayerData::Rewards());
         };
     };
 
