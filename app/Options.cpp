@@ -65,7 +65,8 @@ bool MayHoldData(const std::filesystem::path& folder)
     for (const auto& entry : std::filesystem::directory_iterator(folder, none)) {
         const std::filesystem::path& path = entry.path();
         const std::string name = path.filename();
-        if (std::ranges::count(Saves, name) > 0 ||
+        // A start that was killed may have left no more than "SaveData.byte.new".
+        if (std::ranges::any_of(Saves, [&](std::string_view save) { return name.starts_with(save); }) ||
             (name == Engine::Files::EngineFolder && (is_empty(path, none) || exists(path / "preferences.json", none))))
             return true;
         isEmpty &= name == "RemoteConfig.json";

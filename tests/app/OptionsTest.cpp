@@ -57,9 +57,10 @@ TEST(OptionsTest, SetThePlatform)
 
 TEST(OptionsTest, TheDataFolderIsNobodyElses)
 {
-    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},          {"RemoteConfig.json", true},
-                                                  {"Engine/preferences.json", true}, {"notes.byte", false},
-                                                  {"Engine/Camera.cpp", false},      {"README.md", false}};
+    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},    {"SaveData.byte.new", true},
+                                                  {"RemoteConfig.json", true}, {"Engine/preferences.json", true},
+                                                  {"notes.byte", false},       {"Engine/Camera.cpp", false},
+                                                  {"README.md", false}};
     for (const auto& [file, isTaken] : cases) {
         SCOPED_TRACE(file);
         Engine::Platform::Reset();
