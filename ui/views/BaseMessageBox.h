@@ -27,11 +27,11 @@ public:
     {
         Open(Engine::TypeOf<T>());
     }
-    // Can be awaited: is raised when the message box has closed.
+    // Can be awaited, unless there are no parameters: is raised when the message box has closed.
     template<std::derived_from<BaseMessageBox> T>
     static Engine::Flag Open(const std::shared_ptr<ViewParam>& viewParam)
     {
-        const Engine::Flag closed = viewParam->WhenClosed();
+        const Engine::Flag closed = viewParam ? viewParam->WhenClosed() : Engine::Flag();
         Open(Engine::TypeOf<T>(), viewParam);
         return closed;
     }

@@ -23,11 +23,11 @@ public:
     {
         Open(Engine::TypeOf<T>());
     }
-    // Can be awaited: is raised when the popup has closed.
+    // Can be awaited, unless there are no parameters: is raised when the popup has closed.
     template<std::derived_from<BasePopup> T>
     static Engine::Flag Open(const std::shared_ptr<ViewParam>& viewParam, bool closeLast = false)
     {
-        const Engine::Flag closed = viewParam->WhenClosed();
+        const Engine::Flag closed = viewParam ? viewParam->WhenClosed() : Engine::Flag();
         Open(Engine::TypeOf<T>(), viewParam, closeLast);
         return closed;
     }

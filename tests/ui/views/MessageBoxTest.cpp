@@ -35,7 +35,7 @@ TEST_F(MessageBoxTest, EachWaitsForTheOneBeforeIt)
 {
     MessageBoxManager::Open<Question>(MakeParam("question"));
     EXPECT_TRUE(BaseMessageBox::IsCloseValid() && BaseMessageBox::IsQueueEmpty());
-    MessageBoxManager::Open<Notice>();
+    MessageBoxManager::Open<Notice>({});
     MessageBoxManager::Open<Question>();
     EXPECT_THAT(BaseMessageBox::OpenQueue(),
                 ElementsAre(ViewType(Engine::TypeOf<Notice>()), ViewType(Engine::TypeOf<Question>())));

@@ -126,7 +126,7 @@ TEST_F(PopupTest, OneMakesWayForTheNextAndComesBack)
     EXPECT_THAT(ReadDiary(),
                 ElementsAre("map.Close", "-Map", "Map close", "Map out for Gift", "Map closed", "+Gift", "Gift open",
                             "Gift in for Map", "Gift opened", "+!Gift", "-!Map", "map.Closed"));
-    PopupManager::Open(Engine::TypeOf<Card>(), {}, true); // the gift won't come back
+    PopupManager::Open<Card>({}, true); // the gift won't come back
     EXPECT_THAT(CloseOneByOne(), ElementsAre("Card", "Map"));
     EXPECT_THAT(ReadDiary(), testing::Contains("map.Open"));
 }
