@@ -57,7 +57,7 @@ void RoulettePopup::OnCreate()
 {
     ChoreographedPopup::OnCreate();
     _adsButton->Click.Add<&RoulettePopup::TakeForVideo>(*this);
-    _starsButton->Click.Add(*this, [this] { Pay(CountStars, _starsOnClick).Forget(); });
+    _starsButton->Click.Add(*this, [this] { Pay(CountStars, _starsButton->Position(), _starsOnClick).Forget(); });
     _countStarsText->SetValue(Format("<s=1.3><q=Stars></s> {0}", CountStars));
     roulette->Changed.Add<&RoulettePopup::ShowAmount>(*this);
 }
@@ -108,18 +108,18 @@ Task<> RoulettePopup::TakeForVideo()
     EnableButtons(false);
     const int factor = roulette->Stop();
     if (co_await AdsManager::ShowReward(Placement, true) == AdsManager::State::Complete)
-        co_return co_await Pay(factor * CountStars, _adsOnClick);
+        co_return co_await Pay(factor * CountStars, _adsButton->Position(), _adsOnClick);
     roulette->Play();
     EnableButtons(true);
     PopupMessage::ShowNotAvailable(Object(), _adsButton->Position(), 14);
 }
 
-Task<> RoulettePopup::Pay(int stars, Action then)
+Task<> RoulettePopup::Pay(int stars, Vector3 from, Action then)
 {
     co_await StopWith(Showing());
     EnableButtons(false);
     roulette->Stop();
-    PlayerData::AddStars(stars, "RoulettePopup", _starsButton->Position());
+    PlayerData::AddStars(stars, "RoulettePopup", from);
     // With them the loop's last level counts: a game that is ended now neither loses it nor pays twice.
     LevelController::SaveData();
     co_await Until(&FlightFx::AnimationCompleted);

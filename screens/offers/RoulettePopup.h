@@ -47,7 +47,8 @@ private:
     void ShowAmount(int factor);
     void EnableButtons(bool value);
     Engine::Task<> TakeForVideo();
-    Engine::Task<> Pay(int stars, Action then);
+    // The stars fly from the button that the player chose.
+    Engine::Task<> Pay(int stars, Engine::Vector3 from, Action then);
 
     Engine::Ref<Ambrell::UI::Text> _topText;
     Engine::Ref<Roulette> roulette;

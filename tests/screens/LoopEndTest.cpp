@@ -53,7 +53,10 @@ struct VipOfferTest : LoopEndTest, testing::WithParamInterface<VipAnswer>
 
 TEST_F(LoopEndTest, TheButtonTheNeedleAndTheStarsPaidAgreeAlsoAfterAFailedVideo)
 {
+    std::optional<Vector3> origin;
+    const Lifetime owner;
     Start();
+    PlayerData::StarsChanged.Add(owner, [&](int, int, std::optional<Vector3> from) { origin = from; });
     PlayToRoulette();
     EXPECT_EQ(TextOf("RoulettePopup/Heading"), "<s=1.4><c=yellow>Day 1</c></s><br>complete!");
     Drive("ads Failed 5");
@@ -78,14 +81,17 @@ TEST_F(LoopEndTest, TheButtonTheNeedleAndTheStarsPaidAgreeAlsoAfterAFailedVideo)
     WaitUntil([] { return PlayerData::Stars() > 0; });
     Step(60);
     EXPECT_EQ(StarsUnderNeedle(), promised) << "it stays while the stars fly";
+    EXPECT_EQ(origin, Seen("Multiply").Position());
     WaitForMenu();
     EXPECT_EQ(PlayerData::Stars(), promised);
     EXPECT_EQ(LevelController::LevelLoop(), 1);
     EXPECT_THAT(Heard("interstitial"), IsEmpty());
 
     PlayToRoulette();
+    const Vector3 plainStars = Seen("PlainStars").Position();
     Press("PlainStars");
     WaitForMenu();
+    EXPECT_EQ(origin, plainStars);
     EXPECT_EQ(PlayerData::Stars(), promised + 50);
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
 }
