@@ -39,9 +39,11 @@ float SideBound(float z)
 {
     constexpr float BoundXCoefficient = 1.05f, OffsetCoefficient = 0.03f;
     const Camera& camera = *Camera::Main();
-    // On screens narrower than 9:16 a camera keeps its width.
-    const float width = 2 * camera.Size() * std::max(camera.Aspect(), 9.0f / 16);
-    return width / 4 - BoundXCoefficient + InverseLerp(MinZ, MaxZ, z) * width * OffsetCoefficient;
+    // On screens narrower than this a camera keeps its width. Wider ones show more of the desk in proportion.
+    constexpr float Narrowest = 9.0f / 16;
+    const float width = 2 * camera.Size() * Narrowest;
+    const float bound = width / 4 - BoundXCoefficient + InverseLerp(MinZ, MaxZ, z) * width * OffsetCoefficient;
+    return bound * std::max(camera.Aspect() / Narrowest, 1.0f);
 }
 
 Tween ShakeCamera(float strength, float seconds)
@@ -87,6 +89,13 @@ void Stamp::OnPointerPressed()
     SetInAir(true);
     if (Object().Position().z < MaxZ - LiftDepth)
         Lift();
+}
+
+void Stamp::OnUpdate()
+{
+    // The window may have become narrower.
+    if (_isAir)
+        PlaceAt(Object().Position());
 }
 
 void Stamp::Lift()

@@ -41,6 +41,7 @@ public:
 
 private:
     void OnPointerPressed() override;
+    void OnUpdate() override;
 
     void Lift();
     void Thump();

@@ -211,6 +211,22 @@ TEST_F(PassportStampTest, OnATallPhoneAStampDoesNotLeapAside)
     EXPECT_NEAR(PlaceOf(Green).x, x, 0.001f);
 }
 
+TEST_F(PassportStampTest, AStampCannotLeaveTheViewNorBeLeftOutsideANarrowerOne)
+{
+    Start(Strangers);
+    const std::pair<int, int> sizes[] = {{1280, 960}, {720, 960}, {450, 1050}};
+    for (const auto& [width, height] : sizes) {
+        SCOPED_TRACE(width);
+        Screen::SetSize(width, height);
+        Step(1);
+        EXPECT_NO_THROW(Aim(PlaceOf(Green)).OnScreen());
+        Thumb.Press(StampOf(Green));
+        Thumb.MoveTo(Aim::Share(0.99f, 0.3f));
+        Thumb.Lift();
+        EXPECT_GT(Aim(PlaceOf(Green)).OnScreen().x, 0.9f * static_cast<float>(width));
+    }
+}
+
 TEST_F(PassportStampTest, TheHandLeadsTheGreenStampToTheSlot)
 {
     Start(Tutorial);
