@@ -241,4 +241,11 @@ TEST_F(PassportStampTest, TheHandLeadsTheGreenStampToTheSlot)
     EXPECT_FALSE(hand->IsPlaying());
 }
 
+TEST_F(PassportStampTest, TheHandDoesNotCoverTheSlotDuringADrag)
+{
+    Start(Tutorial);
+    BringOverPassport(Thumb, Green);
+    EXPECT_FALSE(Find<TutorialHand>()->IsPlaying());
+}
+
 } // namespace Tarmora::PassportStamp
