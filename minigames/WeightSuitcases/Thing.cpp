@@ -79,6 +79,7 @@ void Thing::OnPointerPressed()
     if (!IsInReach())
         return;
     _pressedTime = Clock::RealTime();
+    _pressedFrame = Clock::Frame();
     _deltaMove = Vector3(0);
     ShownMoveCollider(true);
     VibrationManager::Vibrate(HapticType::LightImpact);
@@ -118,7 +119,9 @@ void Thing::OnPointerReleased()
 
 bool Thing::IsReleaseAThrow() const
 {
-    const bool isQuickTap = UseButtonBehaviour && Clock::RealTime() - _pressedTime <= 0.12;
+    // Where frames are long, a tap may take two of them.
+    const bool isShort = Clock::RealTime() - _pressedTime <= 0.12 || Clock::Frame() - _pressedFrame <= 2;
+    const bool isQuickTap = UseButtonBehaviour && isShort;
     const bool isFarAway = Position().z > 0.9f;
     const bool isFlicked = _deltaMove.z > 0.03f;
     return isQuickTap || !CanDrag || isFarAway || isFlicked;

@@ -92,6 +92,7 @@ private:
     // How far it moved in the last frame of a drag.
     Engine::Vector3 _deltaMove{0};
     double _pressedTime = 0;
+    std::int64_t _pressedFrame = 0;
     bool _isRun = false;
     bool _isInSuitcase = true;
     bool _isRemoved = false;

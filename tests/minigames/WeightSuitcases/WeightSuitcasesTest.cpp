@@ -1,6 +1,7 @@
 #include "core/config/GameModeConfigs.h"
 #include "core/progress/PlayerData.h"
 #include "engine/objects/EnumNames.h"
+#include "engine/platform/Clock.h"
 #include "minigames/WeightSuitcases/GameMode.h"
 #include "screens/views/PopupMessage.h"
 #include "tests/minigames/LevelWorld.h"
@@ -139,6 +140,14 @@ TEST_F(WeightSuitcasesTest, AThingIsThrownByATapAFlickOrALongDrag)
     EXPECT_EQ(Bin().CurrentCount(), 3);
     EXPECT_FLOAT_EQ(Case().GeneralWeight(), 15.5f);
     EXPECT_FLOAT_EQ(Case().FlyingItemsWeight(), 0);
+}
+
+TEST_F(WeightSuitcasesTest, ATapThrowsAlsoWhereFramesAreLong)
+{
+    Start(Russian);
+    Clock::SetDrivenRate(12);
+    Thumb.Tap(Packed(Samovar));
+    EXPECT_FALSE(Packed(Samovar).IsInSuitcase());
 }
 
 TEST_F(WeightSuitcasesTest, TheBinGivesBackTheLastThingFirst)
