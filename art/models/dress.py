@@ -119,7 +119,12 @@ def skirt(f, paint, length, width=.25, depth=.215, hem=None):
                    (0, hip_width + .006, hip_depth + .006), (.05, hip_width - .010, hip_depth - .011)], paint, 16,
                   start=.5, top=False, smooth=60)
     f.put('Skirt', shape.repaint(lambda c: hem if 0 < c.z + length < .04 else None) if hem else shape)
-    for leg in ('Leg.L', 'Leg.R'):      # its hidden part is thin, or it would come through the cloth
+    slim_legs(f, length)
+
+
+def slim_legs(f, length):
+    """Under a skirt of that length, or they would come through the cloth."""
+    for leg in ('Leg.L', 'Leg.R'):
         joint = f.joint(leg)
         for point in f.shapes[leg].points:
             if point.z > joint.z - length + .02:

@@ -27,7 +27,7 @@ def seated(share, rock=0., hop=0.):
     pose.turns.update({'Hips': (-6 * share - 20 * rock, 0, 0), 'Leg.L': (legs, -9 * share, 0),
                        'Leg.R': (legs, 9 * share, 0)})
     return Pose(pose.turns | {'Skirt': (-86 * share, 0, 0)}, air=hop, legs=(1 - .2 * share,) * 2,
-                skirt=(1 - .15 * share, 1 - .2 * share), shift=(0, FLING * share))
+                skirt=(1 - .3 * share, 1 - .2 * share), shift=(0, FLING * share))
 
 
 def sit_down_hard(t):
