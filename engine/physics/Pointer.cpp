@@ -25,6 +25,8 @@ struct Press
     Ref<Engine::Collider> Collider;
     std::vector<Ref<Component>> Listeners;
     Vector2 Position{0, 0}, LastPosition{0, 0};
+    // In units. It stays when the screen's size changes.
+    Vector2 Place{0, 0};
     std::vector<Vector2> Bends{Position};
     bool IsOn = false;
     bool WentDown = false;
@@ -89,7 +91,7 @@ void Tell(Press& press, Call call)
 } // namespace
 
 Vector2 Pointer::Position() { return ThePress().Position; }
-Vector2 Pointer::Place() { return Position() / Screen::PixelsInUnit(); }
+Vector2 Pointer::Place() { return ThePress().Place; }
 Vector2 Pointer::LastPosition() { return ThePress().LastPosition; }
 
 const std::vector<Vector2>& Pointer::Bends() { return ThePress().Bends; }
@@ -110,13 +112,15 @@ void Pointer::Step()
     const Contact contact = Follow(press);
     press.LastPosition = press.Position;
     const bool goesOn = press.IsOn && contact.What != Change::Cancelled;
-    if (contact.What == Change::Down || goesOn)
+    if (contact.What == Change::Down || goesOn) {
         press.Position = contact.Position;
+        press.Place = press.Position / Screen::PixelsInUnit();
+    }
     press.Bends.clear();
     for (const Move& move : Input::Moves())
         if (goesOn && move.Finger == press.Finger)
             press.Bends.push_back(move.Position);
-    if (press.Bends.empty())
+    if (press.Bends.empty() && contact.What != Change::Cancelled)
         press.Bends.push_back(press.Position);
     press.WentDown = contact.What == Change::Down;
     press.WentUp = contact.What == Change::Up || contact.What == Change::Cancelled;

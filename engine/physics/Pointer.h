@@ -20,7 +20,8 @@ public:
     // screen to screen.
     static Vector2 Place();
     // Calls for places, in pixels, along its way since the last frame, with all its bends, no further apart than so
-    // many units; Position is the last. In the frame of the press that is the only one.
+    // many units; Position is the last. In the frame of the press that is the only one. A cancelled press has no
+    // further way.
     template<std::invocable<Vector2> Call>
     static void AlongWay(float step, Call call)
     {

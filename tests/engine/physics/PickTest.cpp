@@ -197,6 +197,20 @@ TEST_F(PickTest, ThePointersWayIsMeasuredAlikeOnAllScreensAndCanBeFollowed)
     }
 }
 
+TEST_F(PickTest, AScreenThatChangesItsSizeMovesNoFinger)
+{
+    Screen::SetSize(1080, 1920);
+    InputFeed::TouchBegan(1, {900, 1500});
+    Frame::Run();
+    const Vector2 place = Pointer::Place();
+    Screen::SetSize(540, 960);
+    InputFeed::CancelAll();
+    Frame::Run();
+    EXPECT_TRUE(Pointer::WentUp());
+    EXPECT_EQ(Pointer::Place(), place);
+    Pointer::AlongWay(1, [](Vector2) { ADD_FAILURE() << "it has no further way"; });
+}
+
 TEST_F(PickTest, WhoWasPressedIsReleasedWhateverHappens)
 {
     BoxCollider& switchedOff = MakeKey<BoxCollider>("A", {0, 0, 0});
