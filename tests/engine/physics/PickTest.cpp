@@ -192,6 +192,11 @@ TEST_F(PickTest, ThePointersWayIsMeasuredAlikeOnAllScreensAndCanBeFollowed)
             InputFeed::TouchMoved(1, {size.x * share, 10});
         Frame::Run();
         EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.57f, 0.6f}));
+        // A mouse that reports each little way.
+        for (int i = 1; i <= 20; ++i)
+            InputFeed::TouchMoved(1, {size.x * (0.6f + 0.005f * static_cast<float>(i)), 10});
+        Frame::Run();
+        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.645f, 0.69f, 0.7f}));
         InputFeed::TouchEnded(1, {size.x * 0.6f, 10});
         Frame::Run();
     }
