@@ -25,11 +25,12 @@ std::shared_ptr<RenderTexture> Create(int width, int height, RenderTextureFormat
     return std::make_shared<RenderTexture>(width, height, Supported(format));
 }
 
-void Stamp(const std::shared_ptr<RenderTexture>& map, const Material& brush, RenderTextureFormat format)
+void Stamp(const std::shared_ptr<RenderTexture>& map, const Material& brush, RenderTextureFormat format,
+           const Rectangle& area)
 {
     const auto before = RenderTexture::Temporary(map->Width(), map->Height(), Supported(format));
-    before->Copy(map);
-    map->Draw(before, brush);
+    before->Copy(map, area);
+    map->Draw(before, brush, area);
 }
 
 } // namespace Tarmora::SplatMap

@@ -8,6 +8,7 @@
 #include <GLES3/gl3.h>
 #include <algorithm>
 #include <cstring>
+#include <glm/common.hpp>
 
 namespace Engine
 {
@@ -101,7 +102,12 @@ void RenderTexture::ClearTarget() const
 {
     constexpr GLfloat nothing[] = {0, 0, 0, 0};
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    // A texture may be made while an area of another is drawn with it.
+    const bool isAreaDrawn = glIsEnabled(GL_SCISSOR_TEST);
+    glDisable(GL_SCISSOR_TEST);
     glClearBufferfv(GL_COLOR, 0, nothing);
+    if (isAreaDrawn)
+        glEnable(GL_SCISSOR_TEST);
 }
 
 void RenderTexture::Clear()
@@ -114,15 +120,15 @@ void RenderTexture::Clear()
     ClearTarget();
 }
 
-void RenderTexture::Copy(const std::shared_ptr<Texture>& source)
+void RenderTexture::Copy(const std::shared_ptr<Texture>& source, const Rectangle& area)
 {
     if (!Device::IsOpen())
         return;
     static const Material copy(Shader::Load("Copy"));
-    Draw(source, copy);
+    Draw(source, copy, area);
 }
 
-void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material& material)
+void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material& material, const Rectangle& area)
 {
     if (!Device::IsOpen())
         return;
@@ -130,7 +136,14 @@ void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material&
     const ProcessorTime::InDriver inDriver;
     Bind(0);
     const Target target(_framebuffer);
+    const Vector2 size(Width(), Height());
+    const Vector2 from = glm::floor(Vector2(area.X, area.Y) * size);
+    const Vector2 to = glm::ceil(Vector2(area.X + area.Width, area.Y + area.Height) * size);
+    glScissor(static_cast<GLint>(from.x), static_cast<GLint>(from.y), static_cast<GLsizei>(to.x - from.x),
+              static_cast<GLsizei>(to.y - from.y));
+    glEnable(GL_SCISSOR_TEST);
     painter.PaintOver(source, material, Width(), Height());
+    glDisable(GL_SCISSOR_TEST);
 }
 
 Picture RenderTexture::Read() const

@@ -23,6 +23,8 @@ bool IsSupported(RenderTextureFormat format);
 class RenderTexture final : public Texture
 {
 public:
+    static constexpr Rectangle Whole{0, 0, 1, 1};
+
     RenderTexture(int width, int height, RenderTextureFormat format = RenderTextureFormat::Rgba32);
 
     // A cleared one for a short while: the same memory serves the next who asks for this size after the last user has
@@ -31,10 +33,10 @@ public:
                                                     RenderTextureFormat format = RenderTextureFormat::Rgba32);
 
     void Clear();
-    // Replaces the whole content by the source, stretched.
-    void Copy(const std::shared_ptr<Texture>& source);
-    // Draws the material over the whole, with the source as its main texture.
-    void Draw(const std::shared_ptr<Texture>& source, const Material& material);
+    // Replaces the whole content by the source, stretched. If an area is named, in shares of the size, the rest stays.
+    void Copy(const std::shared_ptr<Texture>& source, const Rectangle& area = Whole);
+    // Draws the material over the whole, with the source as its main texture. An area limits this likewise.
+    void Draw(const std::shared_ptr<Texture>& source, const Material& material, const Rectangle& area = Whole);
     Picture Read() const;
 
 private:

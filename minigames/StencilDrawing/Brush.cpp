@@ -65,7 +65,9 @@ void Brush::SetDrawData(Stencil& stencil, const Engine::Bounds& bounds)
     // As the look of the stamp reckons it.
     const std::shared_ptr<Texture> stamp = _brushMaterial->TextureOf("_Brush");
     const Vector2 scale = Vector2(_brushMaterial->VectorOf("_ScaleFactor")) * _brushMaterial->FloatOf("_BrushSize");
-    stencil.PixelController().SetBrushData(scale * Vector2(stamp->Width(), stamp->Height()));
+    const Vector2 texels = scale * Vector2(stamp->Width(), stamp->Height());
+    stencil.PixelController().SetBrushData(texels);
+    _stampSize = texels / Vector2(mask->Width(), mask->Height());
 }
 
 void Brush::StartDraw()
@@ -152,7 +154,8 @@ void Brush::EndDrag()
 void Brush::Paint(const Vector2& textureCoordinate)
 {
     _brushMaterial->SetVector("_BrushPos", {textureCoordinate, 0, 0});
-    SplatMap::Stamp(_splatMap, *_brushMaterial, SplatFormat);
+    const Vector2 corner = textureCoordinate - _stampSize * 0.5f;
+    SplatMap::Stamp(_splatMap, *_brushMaterial, SplatFormat, {corner.x, corner.y, _stampSize.x, _stampSize.y});
     _currentProgress = _stencil->PixelController().GetPercentageFilling(textureCoordinate);
 }
 

@@ -76,6 +76,7 @@ private:
 
     Engine::Ref<Stencil> _stencil;
     std::shared_ptr<Engine::RenderTexture> _splatMap;
+    Engine::Vector2 _stampSize{0, 0}; // in shares of the map
     Engine::Bounds _bounds;
     Engine::Color _currentColor;
     Engine::Vector3 _startDragPosition{0, 0, 0}, _lastPosition{0, 0, 0};

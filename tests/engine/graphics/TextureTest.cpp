@@ -100,6 +100,22 @@ TEST_F(TextureTest, ARenderTextureBeginsClearAndKeepsItsStamps)
     EXPECT_EQ(RenderTexture::Temporary(16, 16)->Read().At(12, 12), Color32(0, 0, 0, 0));
 }
 
+TEST_F(TextureTest, AnAreaOfARenderTextureIsDrawnAlone)
+{
+    const auto white = std::make_shared<Texture>(1, 1);
+    white->SetPixels(std::vector<Color32>{{255, 255, 255}});
+    const auto source = std::make_shared<RenderTexture>(8, 8);
+    RenderTexture map(8, 8);
+    map.Copy(white);
+    // The source is made in the middle of this, and is clear all the same.
+    map.Copy(source, {0.3f, 0.5f, 0.15f, 0.25f});
+    const Picture picture = map.Read();
+    for (int y = 0; y < 8; ++y)
+        for (int x = 0; x < 8; ++x)
+            EXPECT_EQ(picture.At(x, y).R, x >= 2 && x < 4 && y >= 4 && y < 6 ? 0 : 255) << x << ' ' << y;
+    EXPECT_EQ(source->Read().At(7, 0), Color32(0, 0, 0, 0));
+}
+
 TEST_F(TextureTest, PictureFiles)
 {
     Files::SetAssetFolder(Files::DataFolder());
