@@ -114,13 +114,13 @@ def picture(place, turn, *layers):
 
 
 def dollar():
-    note = add(rectangle(0, 0, .72, .40, .035))
-    note += cut(rectangle(0, 0, .665, .345, .02)) + add(rectangle(0, 0, .64, .32, .012))
+    note = add(rectangle(0, 0, .62, .40, .035))
+    note += cut(rectangle(0, 0, .565, .345, .02)) + add(rectangle(0, 0, .54, .32, .012))
     medallion = add(oval(0, 0, .135, .142, 36))
     medallion += cut(*lettering('S', 0, 0, .15, .032), stroke([(0, -.105), (0, .105)], .02))
-    medallion += add(*(star(x, y, .04) for x in (-.255, .255) for y in (-.098, .092)))
-    medallion += add(*(stroke([(side * .185, 0), (side * .28, 0)], .028) for side in (-1, 1)))
-    return picture((.3, -.42), 6, ('Note', '#3AD648', note), ('Medallion', '#FFFBE6', medallion))
+    medallion += add(*(star(x, y, .04) for x in (-.21, .21) for y in (-.098, .092)))
+    medallion += add(*(stroke([(side * .18, 0), (side * .235, 0)], .028) for side in (-1, 1)))
+    return picture((.35, -.42), 6, ('Note', '#3AD648', note), ('Medallion', '#FFFBE6', medallion))
 
 
 def flag():
