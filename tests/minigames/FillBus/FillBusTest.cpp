@@ -170,6 +170,25 @@ TEST_F(FillBusTest, ThoseAboardDoNotKeepTheLastOnesOut)
     }
 }
 
+TEST_F(FillBusTest, WhoeverStandsInTheDoorOfAnyVehicleIsAboard)
+{
+    for (const auto& [option, isPremium] : {std::pair{0, false}, {1, false}, {1, true}, {2, false}, {2, true}}) {
+        SCOPED_TRACE(testing::Message() << option << ", " << isPremium);
+        Start(option);
+        if (option > 0)
+            Choose(isPremium);
+        const Ref<Bus> bus = NextBus();
+        const Vector3 step = bus->EntryPointOutside().Position() + Vector3(0, 0, 0.45f);
+        SceneObject& last = Game().Passengers().back()->Object();
+        last.SetPosition(step - Vector3(0, 0, 0.15f));
+        Step(2);
+        EXPECT_EQ(bus->CurrentCapacity(), 0);
+        last.SetPosition(step);
+        Step(2);
+        EXPECT_EQ(bus->CurrentCapacity(), 1);
+    }
+}
+
 TEST_F(FillBusTest, ALiftSendsOffOnlyALoadedBusAndTheOthersStepBack)
 {
     Start(0);

@@ -50,7 +50,7 @@ private:
     static int Expected(const GameController& game, const Bus& bus)
     {
         const float delay = 0.2f + static_cast<float>(Engine::Clock::FrameTime());
-        const float threshold = bus.EntryPointOutside().Position().z + 0.79f;
+        const float threshold = bus.EntryPointOutside().Position().z + 0.43f;
         const auto isInDoorway = [&](const Ref<Passenger>& passenger) {
             const Engine::Vector3 place = passenger->Object().Position();
             return std::abs(place.x - bus.EntryPointOutside().Position().x) < 0.6f &&
