@@ -1,5 +1,6 @@
 #include "minigames/Runner/OfficerFigure.h"
 
+#include "engine/graphics/Renderer.h"
 #include "engine/objects/Numbers.h"
 #include "engine/platform/Clock.h"
 #include "minigames/Runner/Character.h"
@@ -17,7 +18,8 @@ namespace
 
 constexpr float SideStep = 1.3f;
 constexpr float TopSpeed = 11, SideSpeed = 6;
-constexpr float HalfWidth = 0.4f;
+// With his elbows.
+constexpr float HalfWidth = 0.52f;
 // How far he is ahead of the chaser: beside the rider's line, on it, where he would hide the rider, and after a crash.
 constexpr float SideLead = 0.7f, LineLead = -0.7f, CatchLead = -0.6f;
 constexpr float LeadSpeed = 3.5f;
@@ -29,8 +31,12 @@ constexpr float ChaseSight = 3.5f, CatchSight = 0.3f;
 void OfficerFigure::Init(const SceneObject& pack)
 {
     _animator = Object().Get<Animator>();
-    for (const Ref<Collider>& obstacle : pack.FindAll<Collider>())
-        _obstacles.push_back(obstacle->WorldBounds());
+    // Colliders are smaller than what is seen.
+    for (const Ref<Collider>& obstacle : pack.FindAll<Collider>()) {
+        Engine::Bounds& look = _obstacles.emplace_back();
+        for (const Ref<Renderer>& part : obstacle->Object().FindAll<Renderer>())
+            look.Add(part->WorldBounds());
+    }
 }
 
 void OfficerFigure::Catch()
@@ -66,24 +72,29 @@ void OfficerFigure::OnLateUpdate()
     const float sideways = std::clamp((freeX - from.x) * 9, -SideSpeed, SideSpeed) * seconds;
     const float heading = glm::degrees(std::atan2(sideways, Character::SpeedZ * seconds));
     const float yaw = std::remainder(Object().EulerAngles().y, 360.0f);
-    Object().SetPosition(from + Vector3(sideways, 0, advance));
+    // Along an obstacle that he would run into, and to a halt in a corner.
+    for (const Vector3 step : {Vector3(sideways, 0, advance), Vector3(sideways, 0, 0), Vector3(0, 0, advance)})
+        if (!IsBlocked(from + step)) {
+            Object().SetPosition(from + step);
+            break;
+        }
     Object().SetRotation(Vector3(0, MoveTowards(yaw, heading, 240 * seconds), 0));
 }
 
-// The first free line, from his own side of the chaser over to the other.
+// The first free line, from his own side of the chaser over to the other, and then further out.
 float OfficerFigure::FindFreeX(float z) const
 {
-    constexpr int Lines = 16;
-    for (int line = 0; line < Lines; ++line) {
-        const float aside = _side * (SideStep - 0.2f * static_cast<float>(line));
-        const float x = std::clamp(_chaser->Position().x + aside, Character::MinX, Character::MaxX);
-        if (IsFree(x, z))
-            return x;
-    }
+    constexpr float TrackWidth = Character::MaxX - Character::MinX;
+    for (const float step : {-0.2f, 0.2f})
+        for (float aside = SideStep; std::abs(aside) < TrackWidth; aside += step) {
+            const float x = std::clamp(_chaser->Position().x + _side * aside, Character::MinX, Character::MaxX);
+            if (IsFree(x, z))
+                return x;
+        }
     return Object().Position().x;
 }
 
-// Nothing stands on that line ahead of him, nor close by on the way over to it.
+// Nothing stands on that line ahead of him, nor beside him on the way over to it.
 bool OfficerFigure::IsFree(float x, float z) const
 {
     const float sight = _isCatching ? CatchSight : ChaseSight;
@@ -93,7 +104,15 @@ bool OfficerFigure::IsFree(float x, float z) const
             return false;
         const bool isOnLine = x > obstacle.Min.x - HalfWidth && x < obstacle.Max.x + HalfWidth;
         const bool isBetween = (x < obstacle.Center().x) != (now < obstacle.Center().x);
-        return isOnLine || (isBetween && obstacle.Min.z < z + sight * 0.8f);
+        return isOnLine || (isBetween && obstacle.Min.z < z + HalfWidth);
+    });
+}
+
+bool OfficerFigure::IsBlocked(const Vector3& place) const
+{
+    return std::ranges::any_of(_obstacles, [&](const Engine::Bounds& obstacle) {
+        const Vector3 off = glm::abs(place - obstacle.Center()) - obstacle.Size() / 2.0f;
+        return std::max(off.x, off.z) < HalfWidth;
     });
 }
 

@@ -26,9 +26,11 @@ private:
     void OnLateUpdate() override;
     float FindFreeX(float z) const;
     bool IsFree(float x, float z) const;
+    bool IsBlocked(const Engine::Vector3& place) const;
 
     Engine::Ref<Engine::SceneObject> _chaser;
     Engine::Ref<Engine::Animator> _animator;
+    // As they are seen.
     std::vector<Engine::Bounds> _obstacles;
     // -1 is left of the chaser, 1 right.
     float _side = -1;

@@ -33,6 +33,15 @@ protected:
     static SceneObject& Feet() { return *Rider().At("Container/Stance"); }
     static float Officer(int axis) { return Find<OfficerFigure>()->Object().Position()[axis]; }
 
+    static std::vector<Ref<Collider>> Obstacles()
+    {
+        std::vector<Ref<Collider>> obstacles = FindAll<Collider>();
+        std::erase_if(obstacles, [](const Ref<Collider>& each) {
+            return !each->Object().Parent() || each->Object().Parent()->Name() != "Obstacles";
+        });
+        return obstacles;
+    }
+
     static Ref<Suitcase> Ride(bool isPremium)
     {
         const auto all = FindAll<Suitcase>();
@@ -71,27 +80,45 @@ TEST_F(RunnerTest, TheWholeMainTrailCanBeTakenOnEveryTrack)
         SCOPED_TRACE(option);
         Start(option);
         const int before = PlayerData::Stars(), trail = StarsLeft("Trail"), aside = StarsLeft("Aside");
-        std::vector<Engine::Bounds> obstacles;
-        for (const auto& obstacle : FindAll<Collider>())
-            if (obstacle->Object().Parent() && obstacle->Object().Parent()->Name() == "Obstacles")
-                obstacles.push_back(obstacle->WorldBounds());
-        ASSERT_GE(obstacles.size(), 4u);
-        int stumbles = 0;
-        AfterFrame = [&] {
-            for (const Engine::Bounds& obstacle : obstacles)
-                stumbles += obstacle.Contains({Officer(0), Ground + 0.3f, Officer(2)});
-        };
+        ASSERT_GE(Obstacles().size(), 4u);
         Win();
-        AfterFrame = {};
 
         EXPECT_EQ(StarsLeft("Trail"), 0);
         EXPECT_EQ(StarsLeft("Aside"), aside) << "a star lies in an obstacle, or on the main trail";
         EXPECT_EQ(PlayerData::Stars(), before + trail);
         EXPECT_EQ(ReportedIncome(), trail);
-        EXPECT_EQ(stumbles, 0) << "the officer runs through an obstacle";
         EXPECT_NEAR(Feet().Position().y, -1.07f, 0.05f) << "he stands on the carpet";
         EXPECT_NEAR(Feet().Position().z, 86, 0.1f);
     }
+}
+
+TEST_F(RunnerTest, TheOfficerRunsAroundEverythingAndKeepsUpWhereverTheRiderGoes)
+{
+    for (const int option : {0, 2, 7})
+        for (const float pace : {0.9f, 1.7f, 3.1f}) {
+            SCOPED_TRACE(testing::Message() << option << ", " << pace);
+            Start(option);
+            if (option == 2)
+                Choose(false);
+            // The rider goes through everything.
+            Rider().Get<Collider>()->SetEnabled(false);
+            std::vector<Engine::Bounds> looks;
+            for (const Ref<Collider>& obstacle : Obstacles())
+                for (const Ref<Renderer>& part : obstacle->Object().FindAll<Renderer>())
+                    looks.push_back(part->WorldBounds());
+
+            int stumbles = 0;
+            Thumb.Press(Rest);
+            for (int frame = 0; Rider().Position().z < 80; ++frame) {
+                Thumb.MoveTo(Rest.Shifted({150 * std::sin(pace * static_cast<float>(frame) / 60), 0}));
+                const Vector3 body(0.3f, 0, 0.3f), place(Officer(0), Ground + 0.3f, Officer(2));
+                for (const Engine::Bounds& look : looks)
+                    stumbles += look.Intersects({place - body, place + body});
+            }
+            EXPECT_EQ(stumbles, 0);
+            EXPECT_LT(Rider().Position().z - Officer(2), 6);
+            Thumb.Lift();
+        }
 }
 
 TEST_F(RunnerTest, TheFirstTrackAsksForOneSmallTurnToEitherSide)
