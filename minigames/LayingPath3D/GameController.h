@@ -26,6 +26,9 @@ public:
     void PauseGamePlay();
     void ResumeGamePlay();
 
+    // Touches are held back for a walking busload.
+    bool IsPassengerMove() const { return _isPassengerMove; }
+
 private:
     // How far one route is laid.
     struct Route
@@ -62,7 +65,6 @@ private:
     std::array<Route, 2> _routes;
     bool _isCanPlay = false;
     bool _isGameCompleted = false;
-    // Touches are held back for a walking busload.
     bool _isPassengerMove = false;
 };
 

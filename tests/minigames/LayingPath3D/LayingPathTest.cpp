@@ -295,6 +295,26 @@ TEST_F(LayingPathTest, ACrossingTileThatWasCaughtOnTheWayCarriesTheOtherBusload)
     Win();
 }
 
+TEST_F(LayingPathTest, WhatHangsIsSmallWhileAnotherBusloadHoldsBackTheFinger)
+{
+    Begin(Crossing);
+    const Ref<Domino> other = Route(BusType::Blue).front();
+    const SceneObject &planks = *other->Object().At("Hover"), &balloons = *other->Object().Parent()->At("Balloons");
+    const float size = planks.LocalScale().x;
+    LayAllBut(Route(BusType::Yellow));
+    Thumb.WaitUntil([] { return HasSetOff(BusType::Yellow); });
+    Thumb.Tap(other);
+    EXPECT_FALSE(other->IsFell());
+    EXPECT_LT(planks.LocalScale().x, size * 0.6f);
+    EXPECT_LT(balloons.LocalScale().x, size * 0.6f);
+
+    Thumb.WaitUntil([] { return IsEmptied(BusType::Yellow); });
+    Step(20);
+    EXPECT_FLOAT_EQ(planks.LocalScale().x, size);
+    Thumb.Tap(other);
+    EXPECT_TRUE(other->IsFell());
+}
+
 TEST_F(LayingPathTest, TheLastTileOfABridgeStartsBothBusesAtOnceOrInTurn)
 {
     for (const bool isNeedDelay : {false, true}) {
