@@ -38,7 +38,7 @@ void main()
     if (!gl_FrontFacing) {
         point = mix(Eye.xyz, World, (Eye.y - Middle.y) / (Eye.y - World.y));
         normal = vec3(0.0, 1.0, 0.0);
-        float foam = _SurfaceLevel.w * smoothstep(0.11, 0.15, distance(point, Middle) / Size);
+        float foam = _SurfaceLevel.w * smoothstep(0.08, 0.11, distance(point, Middle) / Size);
         base = ToLinear(mix(_Color2.rgb, vec3(1.0), 0.18 + 0.65 * foam));
     }
     vec4 screen = ViewProjection * vec4(point, 1.0);

@@ -1,4 +1,6 @@
 """Soda, tea and champagne, with what they are drunk from. The templates show them at a tenth of this size."""
+from math import cos, sin
+
 from paint import *
 from shape import *
 
@@ -130,24 +132,28 @@ def cork():
     return head + dome(.085, .085, .03, GOLD, 12).at(0, 0, .17)
 
 
-BOWL = [(.04, .02), (.05, .075), (.075, .125), (.11, .153), (.14, .162), (.17, .165)]
+BOWL = [(.04, .02), (.05, .06), (.07, .092), (.1, .112), (.14, .12), (.17, .12)]
 
 
 def coupe():
-    """The bowl of a champagne glass. It holds from 0.04 to 0.14 above its origin."""
-    return lathe([(z - .012, r + .008) for z, r in BOWL] + [(z, r + .001) for z, r in BOWL[::-1]], CLEAR, 20)
+    """A champagne glass, whose bowl holds from 0.04 to 0.14 above its origin. What glows of it isn't transparent."""
+    edge, stem = Paint('#FFFFFF', emission=1), Paint('#FFFFFF', emission=.7)
+    glass = lathe([(-.16, .08), (-.152, .08), (-.143, .03), (-.125, .012), (0, .01), (.02, .018)]
+                  + [(z - .008, r + .006) for z, r in BOWL[1:]], CLEAR, 20, top=False)
+    banded(glass, (-.145, .02, stem))
+    glints = [tube([(r * cos(turn), r * sin(turn), z - .008) for z, r in BOWL[1:5]], [.001, .004, .005, .001], edge, 4)
+              for turn in (3.9, 4.2)]
+    return glass + join(glints) + hoop(.123, .0045, edge, 28, 4).at(0, 0, .168) + hoop(.08, .0045, edge, 24, 4).at(0, 0, -.155)
 
 
-def coupe_stem():
-    """What isn't transparent of it: foot, stem, a glint and a golden rim."""
-    stem = lathe([(-.16, .115), (-.148, .115), (-.132, .04), (-.1, .018), (0, .018), (.032, .04)],
-                 Paint('#DDF3FA', .2, .2), 16)
-    glint = tube([(-(r + .01) * .64, -(r + .01) * .77, z - .012) for z, r in BOWL[1:5]], [.003, .007, .008, .003], WHITE.glowing(1), 4)
-    return stem + glint + hoop(.169, .008, GOLD.glowing(.3), 32, 4).at(0, 0, .165)
+def coupe_hollow():
+    """Where the stream ends."""
+    return lathe([(.17, .128), (.1, .112), (.06, .08), (.04, .02)], CLEAR, 12, bottom=False)
 
 
 def coupe_liquid():
-    return lathe(BOWL, LIQUID, 20, top=False)
+    """Its bottom lies a little above the level in the empty glass."""
+    return lathe([(.041, .021)] + BOWL[1:], LIQUID, 20, top=False)
 
 
 def salver():
@@ -172,7 +178,7 @@ MODELS = {
     'ChampagneBottle': champagne_bottle,
     'Cork': cork,
     'Coupe': coupe,
-    'CoupeStem': coupe_stem,
+    'CoupeHollow': coupe_hollow,
     'CoupeLiquid': coupe_liquid,
     'Salver': salver,
 }
