@@ -12,9 +12,10 @@ namespace Tarmora::FoodDiscovery
 
 using namespace Engine;
 
-void DragMeasure::Begin(Vector2 start)
+void DragMeasure::Begin(Vector2 start, Vector2 wholePull)
 {
     _start = start;
+    _wholePull = wholePull;
     Follow();
 }
 

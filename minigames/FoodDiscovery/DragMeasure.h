@@ -9,19 +9,16 @@ namespace Tarmora::FoodDiscovery
 class DragMeasure
 {
 public:
-    // The way that opens it fully, in the views' units.
-    explicit DragMeasure(Engine::Vector2 wholePull) : _wholePull(wholePull) {}
-
-    // At the press. The pull counts from this place, in the same units.
-    void Begin(Engine::Vector2 start);
+    // At the press: the place from which the pull counts, and the way that opens it fully, in the views' units.
+    void Begin(Engine::Vector2 start, Engine::Vector2 wholePull);
     // In every frame while it is held. Tells whether the finger has gone on along the way, or back.
     bool Follow();
     // Of the whole pull: 0 to 1.
     float Share() const;
 
 private:
-    Engine::Vector2 _wholePull;
     Engine::Vector2 _start{0, 0};
+    Engine::Vector2 _wholePull{0, 0};
     float _pulled = 0; // may be less than 0, or more than 1
 };
 

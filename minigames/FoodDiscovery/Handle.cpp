@@ -33,7 +33,7 @@ void Handle::OnDown(const InputPoint& point)
     if (!Hears(point))
         return;
     _isHeld = true;
-    _drag.Begin(StartOfPull(Pointer::Place()));
+    BeginPull(_drag, Pointer::Place());
     OwnMotion.Kill();
     OnTaken();
     Press();

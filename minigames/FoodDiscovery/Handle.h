@@ -29,14 +29,14 @@ public:
 
 protected:
     // The way that opens it fully, in the views' units.
-    explicit Handle(Engine::Vector2 wholePull) : _drag(wholePull) {}
+    explicit Handle(Engine::Vector2 wholePull = {0, 0}) : _wholePull(wholePull) {}
 
     virtual void OnTaken() {}
     // In every frame while it is held. The share of the whole pull is 0 to 1.
     virtual void OnPulled(float share) = 0;
     virtual void OnLetGo(float /*share*/) {}
-    // The place from which the pull counts, in the views' units.
-    virtual Engine::Vector2 StartOfPull(Engine::Vector2 finger) const { return finger; }
+    // At the press, at this place in the views' units.
+    virtual void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const { drag.Begin(finger, _wholePull); }
     // In every frame in which the finger moves it.
     virtual void Vibrate();
 
@@ -49,6 +49,7 @@ private:
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
 
+    Engine::Vector2 _wholePull;
     DragMeasure _drag;
     bool _isReady = false;
     bool _isHeld = false;

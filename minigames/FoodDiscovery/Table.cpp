@@ -20,6 +20,8 @@ namespace
 constexpr float InitialAngleRotationX = -90;
 constexpr float InverseCoefficient = 90;
 constexpr float OffsetRotationX = 10;
+// In the views' units.
+constexpr Vector2 WholePull{0, -14};
 // Let go beyond this share of its way, it swings down.
 constexpr float BoldPull = 0.3f;
 
@@ -63,7 +65,7 @@ void Table::OnDown(const InputPoint& point)
     _idleTweener.Kill();
     Press();
     _isPress = true;
-    _drag.Begin(Pointer::Place());
+    _drag.Begin(Pointer::Place(), WholePull);
 }
 
 void Table::OnHold(const InputPoint& point)

@@ -35,7 +35,7 @@ private:
     void OpenComplete();
     bool Hears(const Ambrell::UI::InputPoint& point) const;
 
-    DragMeasure _drag{{0, -14}};
+    DragMeasure _drag;
     bool _isReady = false;
     bool _isPause = false;
     bool _isPress = false;

@@ -21,6 +21,11 @@ constexpr float OffsetRotationX = 25;
 constexpr float InverseCoefficient = 80;
 constexpr float TargetRotationX = 12;
 
+// From the hinge to the tip of the arrow while the ring lies flat, in the can's space.
+constexpr Vector3 ArrowTip{0, 0, 0.0045f};
+// A whole pull of a finger that takes the ring near the tip, in the views' units.
+constexpr float LeastPull = 1.5f;
+
 } // namespace
 
 void Ring::Describe(Fields<Ring>& fields) { fields.Add<&Ring::_coverTransform>(); }
@@ -32,15 +37,20 @@ void Ring::IdleAnimation()
                     .OnEnded(*this, [this] { Object().SetLocalRotationX(StartRotationX); });
 }
 
-// The pull counts from the ring itself, so that a second one can go on where the first has stopped; but a finger to
-// the left of it moves it at once, too.
-Vector2 Ring::StartOfPull(Vector2 finger) const
+// It ends at the arrow's tip, wherever the finger has taken the ring, and a second pull goes on where the first
+// stopped.
+void Ring::BeginPull(DragMeasure& drag, Vector2 finger) const
 {
-    return {std::min(finger.x, Camera::Main()->ToScreen(Object().Position()).x / Screen::PixelsInUnit()), finger.y};
+    const SceneObject& can = *Object().Parent();
+    const Vector3 tip = can.ToWorld(Object().LocalPosition() + ArrowTip);
+    const float rest = Camera::Main()->ToScreen(tip).x / Screen::PixelsInUnit() - finger.x;
+    const float whole = std::max(rest / std::max(1 - _share, 0.01f), LeastPull);
+    drag.Begin({finger.x - whole * _share, finger.y}, {whole, 0});
 }
 
 void Ring::OnPulled(float share)
 {
+    _share = share;
     const float angleBefore = Object().LocalEulerAngles().x;
     Object().SetLocalRotationX(StartRotationX + InverseCoefficient * share);
     if (angleBefore >= TargetRotationX)

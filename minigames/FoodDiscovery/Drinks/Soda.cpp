@@ -83,6 +83,7 @@ void Soda::ReturnSoda()
                        .Join(RotateLocal(Object(), {0, RotationYCoefficient, 0}, Duration).Ease(Ease::InQuad))
                        .AppendCallback(*this, &Soda::StartPouring)
                        .Append(RotateLocal(Object(), TargetSplashesRotation, PouringDuration).Ease(Ease::InSine))
+                       .AppendCallback(*this, [this] { SetIsInfusionsSoda(false); })
                        .Append(Toss(Object(), 0.4f))
                        .OnCompleted(*this, &Soda::RemoveFood);
 }

@@ -35,10 +35,15 @@ struct LunchDrinks : OneFoodWorld
 
 } // namespace
 
-TEST_F(LunchDrinks, ARingStaysWhereItIsLetGoAndOpensOnlyAtTheEnd)
+TEST_F(LunchDrinks, ARingStaysWhereItIsLetGoAndOpensAtTheTipOfItsArrow)
 {
     Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
-    Pull(Thumb, ring, RingPull * 0.9f);
+    Thumb.WaitUntil([&] { return ring.IsReady(); });
+    const Bounds flat = ring.Object().Find<MeshRenderer>()->WorldBounds();
+    const Vector2 start = Aim(flat.Center()).OnScreen();
+    const Aim tip = Aim::Pixel({Aim(flat.Max).OnScreen().x, start.y});
+    Thumb.Press(Aim::Pixel(start));
+    Thumb.MoveTo(Aim::Pixel(glm::mix(start, tip.OnScreen(), 0.9f)));
     Step(30);
     Heard("haptic");
     Step(30);
@@ -47,7 +52,10 @@ TEST_F(LunchDrinks, ARingStaysWhereItIsLetGoAndOpensOnlyAtTheEnd)
     EXPECT_THAT(Heard("haptic"), testing::IsEmpty());
     EXPECT_NEAR(ring.Object().LocalEulerAngles().x, 354, 2);
     EXPECT_TRUE(ring.IsReady());
-    Finish();
+    Thumb.Press(ring);
+    Thumb.MoveTo(tip.Shifted({5, 0}));
+    Step(2);
+    EXPECT_FALSE(ring.IsReady());
     EXPECT_FALSE(Named("Cover").IsActive());
 }
 
@@ -73,6 +81,8 @@ TEST_F(LunchDrinks, TheSodaRunsIntoTheGlassAndRestsDuringAPause)
     EXPECT_GT(wet.Min.x, middle.x - 0.024f);
     EXPECT_LT(wet.Max.x, middle.x + 0.024f);
     EXPECT_NEAR(wet.Min.y, middle.y + 0.005f, 0.006f);
+    Step(2);
+    EXPECT_FALSE(stream.IsEmissionOn) << "the can is about to fly away";
     Step(120);
     EXPECT_EQ(Finished, 1);
 }
