@@ -22,7 +22,7 @@ constexpr float MaxDistance = 50;
 
 void CleaningTool::Describe(Fields<CleaningTool>& fields)
 {
-    fields.Add<&CleaningTool::_firstTargetRotation, &CleaningTool::_secondTargetRotation>();
+    fields.Add<&CleaningTool::_firstTargetRotation, &CleaningTool::_secondTargetRotation, &CleaningTool::_sign>();
 }
 
 void CleaningTool::Prepare(LayerMask moveLayers, const Vector3& restRotation)
@@ -36,6 +36,12 @@ void CleaningTool::Prepare(LayerMask moveLayers, const Vector3& restRotation)
 Tween CleaningTool::DropIn()
 {
     return Sequence().Append(MoveY(Object(), _startPosition.y, 0.5f)).Append(Squash(Object()));
+}
+
+void CleaningTool::SetReady()
+{
+    _isReady = true;
+    _sign->SetActive(true);
 }
 
 Tween CleaningTool::Leave(float distance, float duration)
@@ -53,6 +59,7 @@ void CleaningTool::BeginDrag()
     if (hit)
         _startDragPosition = hit->Point;
     _isDragging = true;
+    _sign->SetActive(false);
     VibrationManager::Vibrate(Ambrell::HapticType::Selection);
     _rotationSequence.Kill();
     _rotationSequence = PickUp(hit ? std::optional(hit->Collider->Object().Layer()) : std::nullopt);
@@ -63,6 +70,7 @@ void CleaningTool::EndDrag()
     if (!_isDragging)
         return;
     _isDragging = false;
+    _sign->SetActive(true);
     _rotationSequence.Kill();
     _rotationSequence =
         Sequence()

@@ -34,6 +34,8 @@ protected:
     // Lifts it out of view. It will rest where it stood, at these local angles.
     void Prepare(Engine::LayerMask moveLayers, const Engine::Vector3& restRotation);
     Engine::Tween DropIn();
+    // It can be dragged from now on. A sign says so while it lies in its place.
+    void SetReady();
     // It takes no more drags, and hops out of view by so much along x.
     Engine::Tween Leave(float distance, float duration);
 
@@ -63,6 +65,7 @@ private:
 
     Engine::Vector3 _firstTargetRotation;
     Engine::Vector3 _secondTargetRotation;
+    Engine::Ref<Engine::SceneObject> _sign;
 
     Engine::Vector3 _startPosition{0, 0, 0};
     Engine::Vector3 _startLocalRotation{0, 0, 0};

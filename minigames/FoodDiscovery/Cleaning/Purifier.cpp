@@ -16,10 +16,7 @@ void Purifier::Init(const Engine::Bounds& moveBounds, float sprayingTime, LayerM
     _sprayingTime = sprayingTime;
 }
 
-void Purifier::Ready()
-{
-    DropIn().OnCompleted(*this, [this] { _isReady = true; });
-}
+void Purifier::Ready() { DropIn().OnCompleted(*this, &Purifier::SetReady); }
 
 Tween Purifier::PickUp(std::optional<int> layer)
 {

@@ -50,7 +50,7 @@ Task<> Sponge::Ready() { co_await DropIn(); }
 void Sponge::Enabled()
 {
     _spongeCollider->SetEnabled(true);
-    _isReady = true;
+    SetReady();
 }
 
 Task<> Sponge::Complete()

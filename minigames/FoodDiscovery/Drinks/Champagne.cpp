@@ -31,7 +31,7 @@ constexpr float TiltDuration = 0.3f;
 void Champagne::Describe(Fields<Champagne>& fields)
 {
     using C = Champagne;
-    fields.Add<&C::Container, &C::_cap, &C::_splashesFx, &C::_flowFx, &C::_screenBounds>();
+    fields.Add<&C::Container, &C::_cap, &C::_sign, &C::_splashesFx, &C::_flowFx, &C::_screenBounds>();
 }
 
 void Champagne::Init()
@@ -44,6 +44,7 @@ void Champagne::Init()
 
 void Champagne::PlayAnimationSelectedFood()
 {
+    _sign->SetActive(true);
     _selectSequence = Sequence()
                           .Append(PunchPosition(Container, TargetPunchPosition, 0.75f, {.Vibrato = 8}))
                           .AppendInterval(0.25f)
@@ -53,6 +54,7 @@ void Champagne::PlayAnimationSelectedFood()
 
 Tween Champagne::StartingSpillage()
 {
+    _sign->SetActive(false);
     Object().SetLayer(MoveLayer);
     _splashesFx->Play();
     return Sequence()

@@ -24,7 +24,7 @@ public:
     Engine::Ref<Engine::SceneObject> Container;
 
     void Init();
-    // It twitches, as a hint to shake it, until StopAnimationSelectedFood.
+    // It twitches, as a hint to shake it, until StopAnimationSelectedFood. The sign stays until the cork pops.
     void PlayAnimationSelectedFood();
     void StopAnimationSelectedFood() { _selectSequence.Kill(); }
     // The cork pops, and the bottle goes to where it can pour.
@@ -44,7 +44,8 @@ private:
     void OnPointerReleased() override;
     void OnTilted();
 
-    Engine::Ref<Engine::SceneObject> _cap; // the cork
+    Engine::Ref<Engine::SceneObject> _cap;  // the cork
+    Engine::Ref<Engine::SceneObject> _sign; // shows how to shake it
     Engine::Ref<Engine::ParticleSystem> _splashesFx;
     Engine::Ref<Engine::ParticleSystem> _flowFx;
     // In the world: where the body may go in x and z. A finger at the top of the y range takes it farthest away.

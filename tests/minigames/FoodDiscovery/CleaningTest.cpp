@@ -84,6 +84,21 @@ TEST_F(LunchCleaning, ThreeSecondsOfSprayingFillHalfTheBarAndLeaveFoam)
     EXPECT_GT(Find<Purifier>()->Position().x, 0.4f);
 }
 
+TEST_F(LunchCleaning, ASignPointsOutTheToolWhoseTurnItIsWhileItRests)
+{
+    const SceneObject& sprayIt = *Find<Purifier>()->Object().At("Sign");
+    const SceneObject& wipeIt = *Find<Sponge>()->Object().At("Sign");
+    EXPECT_FALSE(sprayIt.IsActive());
+    Step(70);
+    EXPECT_TRUE(sprayIt.IsActive());
+    Thumb.Press(OnTray);
+    EXPECT_FALSE(sprayIt.IsActive());
+    Thumb.Lift();
+    EXPECT_TRUE(sprayIt.IsActive() && !wipeIt.IsActive());
+    Guest.Spray();
+    EXPECT_TRUE(!sprayIt.IsActive() && wipeIt.IsActive());
+}
+
 TEST_F(LunchCleaning, ThePuddleSinksOnlyUnderTheSpongeAndTheMudMustGoToo)
 {
     Guest.Spray();

@@ -189,8 +189,11 @@ TEST_F(LunchPlates, TheGrooveGrowsUnderTheFingerAndItsBallEndsInTheDish)
     Step(30);
     EXPECT_EQ(EndOfGroove(surface), dipped);
 
+    const SceneObject& sign = *Find<Spoon>()->Object().At("Sign");
+    EXPECT_TRUE(sign.IsActive());
     Thumb.Press(Anywhere());
     Step(30);
+    EXPECT_FALSE(sign.IsActive());
     Mode().PauseGame();
     const float halfway = EndOfGroove(surface);
     EXPECT_LT(halfway, dipped - 0.08f);
