@@ -71,7 +71,6 @@ void TeaController::Init(SceneObject& parentOnCart, SceneObject& targetMove, Sce
     SetCurrentColor(DefaultColor);
     _cup->InitStartPosition();
     _cup->Object().RemoveParent();
-    _streamFx->Play();
     _teaBoxController->Init();
     _teaBoxController->ShownCup.Add<&TeaController::ShowCup>(*this);
     _runningTween = TweenValue(*this, &TeaController::_currentColor, &TeaController::SetCurrentColor,
@@ -111,6 +110,7 @@ void TeaController::ShowCup()
         .Append(_cup->Show(Duration))
         .Join(RotateLocal(mug, _cupRotation, Duration).Ease(Ease::OutCubic))
         .Join(ScaleTo(mug, 1, Duration).Ease(Ease::OutCubic));
+    _streamFx->Play();
 }
 
 void TeaController::StartSwitchColorInsideMug(float value)
