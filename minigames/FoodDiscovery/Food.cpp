@@ -180,6 +180,7 @@ void Food::JumpOnTable()
     _foodState = FoodState::OnTable;
     IsReady = false;
     Object().PutUnder(DefaultParent);
+    DefaultParent->Get<Engine::Collider>()->SetEnabled(true);
     _jumpSequence =
         Sequence()
             .Append(JumpTo(Object(), DefaultParent->Position(), JumpPower, 1, MoveTableDuration).Ease(Ease::InQuad))

@@ -33,6 +33,9 @@ enum class FoodState : int
 class Food : public Engine::Component
 {
 public:
+    // Of the places on the tray. The collider of a place is on once a food has set out for it; insects keep out.
+    static constexpr int PlaceLayer = 14;
+
     // It has landed on the tray.
     Engine::Event<Food&> OnClickFood;
     // True when its video starts; false when that has failed or the food has landed.
@@ -119,7 +122,6 @@ protected:
     Engine::Vector3 DefaultScale{1, 1, 1};
     // Its place on the tray.
     Engine::Ref<Engine::SceneObject> DefaultParent;
-    // Cancelled when the level is skipped.
 
 private:
     void JumpOnTable();

@@ -3,10 +3,11 @@
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Angles.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
+#include "minigames/FoodDiscovery/Food.h"
 
 namespace Tarmora::FoodDiscovery
 {
@@ -70,8 +71,40 @@ void Cockroach::MoveByPath()
 
 void Cockroach::OnUpdate()
 {
-    if (CanBeSquashed() && !_moveSequence)
-        Move(GetMovePosition(), 0.3f);
+    const Vector3 place = Object().Position();
+    if (!CanBeSquashed() || (_moveSequence && IsWayFree(place, _corner)))
+        return;
+    _moveSequence.Kill();
+    if (_corner != _goal && IsWayFree(place, _goal))
+        Move(_corner = _goal, 0.3f);
+    else
+        ChooseWay();
+}
+
+void Cockroach::ChooseWay()
+{
+    const Vector3 place = Object().Position();
+    // Where there is hardly any room, it looks again in the next frame.
+    for (int i = 0; i < 10; ++i) {
+        _goal = GetMovePosition();
+        const Vector3 corners[] = {_goal, {place.x, _goal.y, _goal.z}, {_goal.x, _goal.y, place.z}};
+        for (const Vector3& corner : corners)
+            if (IsWayFree(place, corner) && IsWayFree(corner, _goal)) {
+                Move(_corner = corner, 0.3f);
+                return;
+            }
+    }
+}
+
+bool Cockroach::IsWayFree(const Vector3& from, const Vector3& to)
+{
+    Physics::Overlap(Hull::Ball(to, 0.001f), LayerMask::Of(Food::PlaceLayer), _taken);
+    if (!_taken.empty())
+        return false;
+    const float length = glm::distance(from, to);
+    // A ray doesn't meet what it begins in: its own body, and a food that has come down on it.
+    const LayerMask obstacles = LayerMask::Of(Food::PlaceLayer) | LayerMask::Of(Object().Layer());
+    return length == 0 || !Physics::Raycast({from, (to - from) / length}, length, obstacles);
 }
 
 Vector3 Cockroach::GetMovePosition() const

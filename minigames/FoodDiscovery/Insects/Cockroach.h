@@ -5,12 +5,13 @@
 
 #include <array>
 #include <cstddef>
+#include <vector>
 
 namespace Tarmora::FoodDiscovery
 {
 
-// Climbs over an edge of the tray, and wanders on it until a tap turns it on its back. Its `_collider` gives its size;
-// a larger one beside it may take the taps.
+// Climbs over an edge of the tray, and wanders between the foods until a tap turns it on its back. Its `_collider`
+// gives its size; a larger one beside it may take the taps.
 class Cockroach final : public Insect
 {
 public:
@@ -28,8 +29,12 @@ private:
     void OnPointerPressed() override;
 
     void GeneratePath();
+    // Sets out for a point on the tray, straight or round a corner.
+    void ChooseWay();
     // Any point on the tray.
     Engine::Vector3 GetMovePosition() const;
+    // Neither a food nor another insect is in the way.
+    bool IsWayFree(const Engine::Vector3& from, const Engine::Vector3& to);
     // Walks there, and turns that way within so many seconds.
     Engine::Tween Move(const Engine::Vector3& target, float turningTime);
 
@@ -40,6 +45,9 @@ private:
     // Beside the tray's edge, then on top of it.
     std::array<Engine::Vector3, 2> _startPath{};
     std::size_t _nextPoint = 0;
+    // It walks straight to the first, and from there to the second.
+    Engine::Vector3 _corner{0, 0, 0}, _goal{0, 0, 0};
+    std::vector<Engine::Ref<Engine::Collider>> _taken; // what stands where it would go
     Engine::Tween _moveSequence;
 };
 

@@ -70,6 +70,21 @@ TEST_F(LunchInsects, CockroachesClimbUpWithTheFirstFoodWanderAndCanBeSquashed)
     EXPECT_LT(victim->Object().At("Body")->Up().y, -0.9f);
 }
 
+TEST_F(LunchInsects, CockroachesWalkRoundTheFoods)
+{
+    Serve(FourFoods, R"("_insectTypes": ["Cockroach", "Cockroach"],)");
+    Guest.CallTrolley();
+    const auto foods = Player::Foods();
+    Guest.Choose(foods);
+    Step(200);
+    for (int frame = 0; frame < 1200; ++frame, Step(1))
+        for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>())
+            for (const Ref<Food>& food : foods) {
+                const Vector3 way = food->Object().Position() - cockroach->Object().Position();
+                ASSERT_GT(std::hypot(way.x, way.z), 0.034f) << food->Object().Name() << " in frame " << frame;
+            }
+}
+
 TEST_F(LunchInsects, TheCentipedeCanBeSquashedUnlessAFoodIsOpen)
 {
     Serve(TwoFoods, R"("_insectTypes": ["Scolopendra"],)");
