@@ -1,4 +1,6 @@
 #include "app/HeapBlocks.h"
+#include "engine/graphics/Mesh.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Physics.h"
 #include "engine/platform/Screen.h"
@@ -211,6 +213,41 @@ TEST_F(DutyRaceTest, EveryOptionCanBeSweptAndEndsWithTenFountainsOverHalfTheGood
         EXPECT_EQ(std::ranges::count(Heard("haptic"), "MediumImpact"), 10);
         for (std::size_t i = 0; i < things.size(); i += 2)
             EXPECT_TRUE((Bounds{{-15.1f, 3, 76}, {-13.3f, 4.2f, 89.5f}}.Contains(things[i]->Object().Position()))) << i;
+    }
+}
+
+TEST_F(DutyRaceTest, SceneryStandsOutOfTheBagsReachAndClearOfTheGarlandsPoles)
+{
+    for (int option = 0; option < 5; ++option) {
+        Start(option);
+        const VertexPath road = VertexPath::Smooth(Find<LevelInstance>()->RoadPath);
+        std::vector<Vector3> poles;
+        std::vector<Ref<MeshRenderer>> things;
+        // The first child is the carpet.
+        for (const SceneObject* each : Find<LevelInstance>()->Object().At("Floor/Aisle")->Children().subspan(1)) {
+            if (each->Name() == "Garland")
+                poles.insert(poles.end(), {each->ToWorld({-3.6f, 0, 0}), each->ToWorld({3.6f, 0, 0})});
+            else
+                std::ranges::copy(each->FindAll<MeshRenderer>(), std::back_inserter(things));
+        }
+        ASSERT_FALSE(poles.empty() || things.empty());
+
+        for (const Ref<MeshRenderer>& thing : things) {
+            const SceneObject& object = thing->Object();
+            SCOPED_TRACE(testing::Message() << object.Path() << " at " << object.Position().z);
+            const Bounds& box = thing->Mesh()->LocalBounds();
+            for (const float x : {box.Min.x, box.Max.x})
+                for (const float z : {box.Min.z, box.Max.z}) {
+                    const Vector3 corner = object.ToWorld({x, 0, z});
+                    const Vector3 middle = road.PointAt(road.ClosestDistance(corner));
+                    // He runs up to 1.5 beside the middle, and a full bag swings 1.1 further out.
+                    EXPECT_GT(glm::distance(Vector2(corner.x, corner.z), Vector2(middle.x, middle.z)), 2.6f);
+                }
+            for (const Vector3& pole : poles) {
+                const Vector3 place = object.ToLocal(pole);
+                EXPECT_FALSE(box.Contains({place.x, box.Center().y, place.z}));
+            }
+        }
     }
 }
 

@@ -88,11 +88,13 @@ COURSES = {
 
 SHOPPER = object()
 EXHIBIT = object()
-ORNAMENTS = (SHOPPER, EXHIBIT, f'{HERE}/Scenery/Balloons', SHOPPER, f'{HERE}/Scenery/Sign', '/models/DutyRace/Pyramid',
+SIGN = f'{HERE}/Scenery/Sign'
+ORNAMENTS = (SHOPPER, EXHIBIT, '/models/DutyRace/Pyramid', SHOPPER, SIGN, f'{HERE}/Scenery/Balloons',
              '/models/DutyRace/Mannequin')
 SHOPPERS = ('CoralBuns', 'VioletBow', 'GreenBeret', 'TealSunHat')
+FIRST_SHOP = 4.5    # from the start
 BAY = 5.5           # from one shop to the next
-SHOP_LINE = 3.8     # from the middle of the aisle to that of a shop's front
+SHOP_LINE = 4.5     # from the middle of the aisle to that of a shop's front
 TILL = 75.6
 
 
@@ -102,30 +104,34 @@ def placed(template, x, z, y=0, turn=0):
 
 
 def shop_x(course, z, side):
-    """In a bend, shops stand back until the till is seen past them from all of the road before."""
+    """In a bend, shops stand back until the till is seen past them from all of the road before. Nothing that stands in
+    their line is in reach of the runner's bags."""
     sights = [course.middle(eye) * (TILL - z) / (TILL - eye) for eye in range(int(course.start) - 6, int(z))]
-    return side * max([side * course.middle(z) + SHOP_LINE, *(side * x + SHOP_LINE - .3 for x in sights)])
+    beside = [course.middle(near) for near in (z - 1.5, z, z + 1.5)]
+    return side * max([*(side * x + SHOP_LINE for x in beside), *(side * x + SHOP_LINE - .3 for x in sights)])
 
 
 def scenery(course):
     """Counted from the start. Shops stand at an angle, so that the runner sees their windows."""
-    for i in range(-1, int((AISLE_END - course.start - 2) / BAY) + 1):
-        z = course.start + 2 + BAY * i
+    for i in range(-1, int((AISLE_END - course.start - FIRST_SHOP) / BAY) + 1):
+        z = course.start + FIRST_SHOP + BAY * i
         for side in (LEFT, RIGHT):
             shop = course.shops[(i + side + 1) % len(course.shops)]
             yield placed(f'/models/DutyRace/Shops/{shop}', shop_x(course, z, side), z, turn=58 * side)
             if i < 0:
                 continue
-            ornament, y = ORNAMENTS[(2 * i + (side + 1) // 2) % len(ORNAMENTS)], z + 2.4
-            x = shop_x(course, y, side) - 1.4 * side
+            ornament = ORNAMENTS[(2 * i + (side + 1) // 2) % len(ORNAMENTS)]
+            # Beyond the shop; only a sign stands before it, where no awning hides its word.
+            y = z - .4 if ornament is SIGN else z + 2.5
+            x = shop_x(course, y, side) - 1.3 * side
             if ornament is SHOPPER:
                 yield placed(f'{HERE}/Scenery/{SHOPPERS[i % len(SHOPPERS)]}', x, y, turn=180 + 30 * side)
             elif ornament is EXHIBIT:
-                yield placed(f'{HERE}/Scenery/Exhibit', x + .1 * side, y, turn=25 * side)
+                yield placed(f'{HERE}/Scenery/Exhibit', x + .15 * side, y, turn=25 * side)
             else:
                 yield placed(ornament, x, y)
         if i % 2 == 0 and i > 0:
-            yield placed(f'{HERE}/Scenery/Garland', course.middle(z + 2), z + 2)
+            yield placed(f'{HERE}/Scenery/Garland', course.middle(z + 3.6), z + 3.6)
 
 
 def lines(entries):
@@ -140,7 +146,7 @@ def level(name, course):
 {{
     "template": "{HERE}/Mall",
     "changes": {{
-        "Floor/Entrance": {{"position": [0, 0, {course.start + 7.4}]}},
+        "Floor/Entrance": {{"position": [0, 0, {course.start + FIRST_SHOP + BAY}]}},
         "Floor/Start": {{"position": [0, 0, {course.start}]}},
         "Floor/Goods": {{"children": [
 {lines(goods)}

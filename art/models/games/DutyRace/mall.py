@@ -155,8 +155,8 @@ def entrance():
     """An arch of balloons on two striped poles, so high that the camera passes below it."""
     pole = lathe([(.3 * i, .07) for i in range(11)], CREAM.satin(), 7)
     pole.repaint(lambda p: CORAL.satin() if int(p.z / .3) % 2 else None)
-    whole = both_sides((pole + disc_post(.22, .14, YELLOW.satin(), 10, .04)).at(2.3, 0, 0))
-    spots = [(2.3 * cos(pi * i / 14), 3 + 1.25 * sin(pi * i / 14)) for i in range(15)]
+    whole = both_sides((pole + disc_post(.22, .14, YELLOW.satin(), 10, .04)).at(2.9, 0, 0))
+    spots = [(2.9 * cos(pi * i / 16), 3 + 1.25 * sin(pi * i / 16)) for i in range(17)]
     return whole + join(balloon((CORAL, YELLOW, CREAM)[i % 3], .25, 10).at(x, 0, z) for i, (x, z) in enumerate(spots))
 
 
