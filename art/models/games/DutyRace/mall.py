@@ -186,8 +186,8 @@ def carpet(course):
 def finish_line():
     line = join(panel(.41, .41, INK if (i + j) % 2 else WHITE).at(.41 * (i - 4.5), .41 * (j - 1), .03)
                 for i in range(10) for j in range(3))
-    post = join(balloon(GAY[i % 3], .27, 12).at(2.4, 1.8, .3 + .46 * i) for i in range(4))
-    return line + both_sides(post + plate(star(.4), .16, YELLOW.glossy().glowing(.12), .04).turn(90).at(2.4, 1.8, 2.3))
+    post = join(balloon(GAY[i % 3], .27, 12).at(2.9, 1.8, .3 + .46 * i) for i in range(3))
+    return line + both_sides(post + plate(star(.4), .16, YELLOW.glossy().glowing(.12), .04).turn(90).at(2.9, 1.8, 1.84))
 
 
 # ---- The checkout, about the middle of the first field, which is .8 above the floor.
