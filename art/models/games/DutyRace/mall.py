@@ -213,7 +213,8 @@ def belt():
 def backdrop(bays=8):
     """The calm wall behind the belt, against which goods and stars stand out. About the middle of its foot."""
     length = 3 * bays
-    whole = standing_box(length, .6, 10, TEAL_WALL.glowing(.2), 0).at(0, .3, 0)
+    whole = standing_box(length, .6, 5.5, TEAL_WALL.glowing(.2), 0).at(0, .3, 0)
+    whole += standing_box(length + .16, .76, .18, CREAM.glowing(.2), 0).at(0, .3, 5.4)
     whole += standing_box(length, .1, .4, TEAL_DARK.glowing(.15), 0) + standing_box(length, .14, .1, CREAM, 0).at(0, 0, .4)
     bay = upright((arch_outline(2.3, 3.5, 12), AQUA, 0, .75), (arch_outline(2.06, 3.26, 12), Paint('#33307A'), 0, .87))
     bay += join(upright((star(size), CREAM.glowing(.4), x, z)).at(0, -.03, 0)
