@@ -1,15 +1,11 @@
 #include "engine/tweens/TweenNode.h"
 
-#include "engine/objects/Angles.h"
 #include "engine/objects/Guard.h"
-#include "engine/objects/SceneObject.h"
 #include "engine/tweens/TweenStore.h"
 
 #include <algorithm>
 #include <cmath>
-#include <glm/gtc/quaternion.hpp>
 #include <limits>
-#include <numbers>
 #include <numeric>
 #include <ranges>
 #include <utility>
@@ -22,50 +18,6 @@ namespace
 
 constexpr double Unknown = std::numeric_limits<double>::infinity();
 constexpr double NotYet = -Unknown;
-
-// At most 180 degrees, and 180 itself upwards, also when an angle was read back a little off.
-float ShortWay(float from, float to)
-{
-    const float way = std::remainder(to - from, 360.0f);
-    return way < -179.99f ? way + 360 : way;
-}
-
-Vector3 ShortWay(const Vector3& from, const Vector3& to)
-{
-    return {ShortWay(from.x, to.x), ShortWay(from.y, to.y), ShortWay(from.z, to.z)};
-}
-
-float Sum(const Vector3& way) { return std::abs(way.x) + std::abs(way.y) + std::abs(way.z); }
-
-// Every rotation can be told in two ways. Takes the one that is nearer to where the turn leads.
-Vector3 NearerAngles(const Vector3& angles, const Vector3& to)
-{
-    const Vector3 other(180 - angles.x, angles.y + 180, angles.z + 180);
-    return Sum(ShortWay(other, to)) < Sum(ShortWay(angles, to)) - 0.1f ? other : angles;
-}
-
-Vector3 OnAxes(std::uint8_t axes, const Vector3& value, const Vector3& otherwise)
-{
-    return {axes & AxisX ? value.x : otherwise.x, axes & AxisY ? value.y : otherwise.y,
-            axes & AxisZ ? value.z : otherwise.z};
-}
-
-// One arch for each hop.
-float Hop(float time, int count)
-{
-    const float hop = time * static_cast<float>(count);
-    const float share = hop - std::floor(hop);
-    return 4 * share * (1 - share);
-}
-
-// The swings follow one another, each out and back. At the ends nothing is left of them.
-Vector3 SwingAt(const std::vector<Vector3>& swings, float share)
-{
-    const float at = share * static_cast<float>(swings.size());
-    if (share <= 0 || share >= 1)
-        return Vector3(0);
-    return swings[static_cast<std::size_t>(at)] * std::sin((at - std::floor(at)) * std::numbers::pi_v<float>);
-}
 
 } // namespace
 
@@ -80,7 +32,7 @@ TweenDetails& TweenNode::Details()
 
 void TweenNode::Step(double seconds)
 {
-    if ((Kind == Motion::Sequence || IsPaused) && IsAbandoned())
+    if ((IsSequence || IsPaused) && IsAbandoned())
         return End(Ending::Silent);
     if (IsPaused)
         return;
@@ -99,7 +51,7 @@ void TweenNode::GoOn()
 {
     if (IsEnded)
         return;
-    if (Kind == Motion::Sequence)
+    if (IsSequence)
         Play();
     else
         Move();
@@ -125,7 +77,7 @@ void TweenNode::LimitLoops()
 {
     if (Loops == Endless)
         Loops = LoopsDone + 1;
-    if (Kind != Motion::Sequence)
+    if (!IsSequence)
         return;
     for (const TweenMember& member : Details().Members)
         member.Node->LimitLoops();
@@ -166,7 +118,7 @@ void TweenNode::Move()
     }
     const bool isLoopOver = Position >= Duration - Epsilon;
     IsOver = isLoopOver && LoopsDone + 1 == Loops;
-    if (Kind != Motion::None)
+    if (Value)
         Write(isLoopOver ? 1 : Position / Duration);
     TellStep();
 }
@@ -180,100 +132,27 @@ void TweenNode::Start()
         if (IsEnded)
             return;
     }
-    ReadStart();
+    if (Value)
+        TellValue([this](TweenedValue& value) { HasStarted ? value.MoveStart() : value.ReadStart(); });
     if (!HasStarted && Speed > 0) {
-        Duration = Way() / Speed;
+        Duration = Value->Distance() / Speed;
         MarkParentsStale();
     }
     HasStarted = true;
     MovesStart = false;
 }
 
-SceneObject& TweenNode::Object() const { return const_cast<SceneObject&>(static_cast<const SceneObject&>(*Target)); }
-
-void TweenNode::ReadStart()
+// Ends without a word if that fails.
+template<class Call>
+void TweenNode::TellValue(Call call)
 {
-    if (Kind == Motion::None || Kind == Motion::Swing)
-        return;
-    if (Kind == Motion::Value) {
-        TweenedValue& value = *Details().Value;
-        bool isRead = false;
-        Guard(Target, [&] {
-            HasStarted ? value.MoveStart() : value.ReadStart();
-            isRead = true;
-        });
-        return isRead ? void() : End(Ending::Silent);
-    }
-
-    SceneObject& object = Object();
-    const AdditiveOffsets::Lifted lifted(object);
-    Vector3 start(0);
-    switch (Kind) {
-    case Motion::MoveInWorld:
-    case Motion::JumpInWorld:
-        start = object.Position();
-        break;
-    case Motion::MoveInParent:
-    case Motion::JumpInParent:
-    case Motion::FollowInParent:
-        start = object.LocalPosition();
-        break;
-    case Motion::RotateInWorld:
-        start = object.EulerAngles();
-        break;
-    case Motion::RotateInParent:
-        start = object.LocalEulerAngles();
-        break;
-    case Motion::Scale:
-        start = object.LocalScale();
-        break;
-    case Motion::TurnAboutOwnAxes:
-        Details().FromTurn = object.LocalRotation();
-        return;
-    case Motion::TurnAboutWorldAxes:
-        Details().FromTurn = object.Rotation();
-        return;
-    case Motion::Look:
-        Details().FromTurn = object.Rotation();
-        Details().ToTurn = To == object.Position() ? object.Rotation() : Facing(To - object.Position());
-        return;
-    default:
-        return;
-    }
-
-    if (HasStarted) {
-        To += start - From;
-    } else if (IsRelative) {
-        To += start;
-    } else if (TurnsShortWay) {
-        start = NearerAngles(start, To);
-        To = start + ShortWay(start, To);
-    } else if (Kind == Motion::FollowInParent) {
-        std::vector<Vector3> points{start};
-        points.insert(points.end(), Details().Path.Points().begin(), Details().Path.Points().end());
-        Details().Path = VertexPath(std::move(points));
-    }
-    From = start;
-}
-
-// How far it leads, for those that have a speed.
-float TweenNode::Way() const
-{
-    switch (Kind) {
-    case Motion::Value:
-        return OwnDetails->Value->Distance();
-    case Motion::FollowInWorld:
-    case Motion::FollowInParent:
-        return OwnDetails->Path.Length();
-    case Motion::TurnAboutOwnAxes:
-    case Motion::TurnAboutWorldAxes:
-        return glm::length(To);
-    case Motion::Look:
-        return glm::degrees(2 *
-                            std::acos(std::min(std::abs(glm::dot(OwnDetails->FromTurn, OwnDetails->ToTurn)), 1.0f)));
-    default:
-        return glm::length(OnAxes(Axes, To - From, Vector3(0)));
-    }
+    bool isDone = false;
+    Guard(Target, [&] {
+        call(*Value);
+        isDone = true;
+    });
+    if (!isDone)
+        End(Ending::Silent);
 }
 
 // The time is a share of the loop.
@@ -288,72 +167,8 @@ void TweenNode::Write(double time)
         time = 1 - time;
     if (LoopKind != Loop::AddUp)
         loopsBefore = 0;
-    Show(EasedShare(time), static_cast<float>(time), static_cast<float>(loopsBefore));
-}
-
-void TweenNode::Show(float share, float time, float loopsBefore)
-{
-    if (Kind == Motion::Value) {
-        bool isWritten = false;
-        Guard(Target, [&] {
-            OwnDetails->Value->Write(share + loopsBefore);
-            isWritten = true;
-        });
-        return isWritten ? void() : End(Ending::Silent);
-    }
-
-    SceneObject& object = Object();
-    if (Kind == Motion::Swing) {
-        TweenDetails& details = *OwnDetails;
-        const Vector3 swung = SwingAt(details.Swings, share);
-        AdditiveOffsets::Change(object, details.SwingProperty, details.Swung, swung);
-        details.Swung = swung;
-        return;
-    }
-
-    const AdditiveOffsets::Lifted lifted(object);
-    const float whole = share + loopsBefore;
-    const Vector3 value = whole == 1 ? To : From + (To - From) * whole;
-    switch (Kind) {
-    case Motion::MoveInWorld:
-        object.SetPosition(Axes == AllAxes ? value : OnAxes(Axes, value, object.Position()));
-        break;
-    case Motion::MoveInParent:
-        object.SetLocalPosition(Axes == AllAxes ? value : OnAxes(Axes, value, object.LocalPosition()));
-        break;
-    case Motion::JumpInWorld:
-        object.SetPosition(value + Vector3(0, OwnDetails->JumpHeight * Hop(time, OwnDetails->JumpCount), 0));
-        break;
-    case Motion::JumpInParent:
-        object.SetLocalPosition(value + Vector3(0, OwnDetails->JumpHeight * Hop(time, OwnDetails->JumpCount), 0));
-        break;
-    case Motion::FollowInWorld:
-        object.SetPosition(OwnDetails->Path.PointAtShare(share) + From);
-        break;
-    case Motion::FollowInParent:
-        object.SetLocalPosition(OwnDetails->Path.PointAtShare(share));
-        break;
-    case Motion::RotateInWorld:
-        object.SetRotation(value);
-        break;
-    case Motion::RotateInParent:
-        object.SetLocalRotation(value);
-        break;
-    case Motion::TurnAboutOwnAxes:
-        object.SetLocalRotation(OwnDetails->FromTurn * FromAngles(To * whole));
-        break;
-    case Motion::TurnAboutWorldAxes:
-        object.SetRotation(FromAngles(To * whole) * OwnDetails->FromTurn);
-        break;
-    case Motion::Look:
-        object.SetRotation(glm::slerp(OwnDetails->FromTurn, OwnDetails->ToTurn, share));
-        break;
-    case Motion::Scale:
-        object.SetLocalScale(Axes == AllAxes ? value : OnAxes(Axes, value, object.LocalScale()));
-        break;
-    default:
-        break;
-    }
+    const TweenProgress progress{EasedShare(time), static_cast<float>(time), static_cast<float>(loopsBefore)};
+    TellValue([&](TweenedValue& value) { value.Write(progress); });
 }
 
 // --- A sequence ---
@@ -405,7 +220,7 @@ void TweenNode::Arrange()
 // What is left of all its loops, in the time of its sequence. Below 0 when it was over before the end of this step.
 double TweenNode::TimeLeft()
 {
-    if (Kind == Motion::Sequence && IsStale)
+    if (IsSequence && IsStale)
         Arrange();
     if (Loops == Endless || Duration == Unknown)
         return Unknown;
@@ -497,7 +312,7 @@ void TweenNode::Prepare(bool isMirrored, bool movesStart)
     IsMirrored = isMirrored;
     MovesStart = movesStart;
     IsOver = false;
-    if (Kind == Motion::Sequence)
+    if (IsSequence)
         PrepareMembers();
 }
 
@@ -519,7 +334,7 @@ void TweenNode::SetMembersBack(double time)
     for (const TweenMember& member : std::views::reverse(Details().Members)) {
         TweenNode& node = *member.Node;
         const double position = node.Position + (time - BeginOf(member)) * node.TimeScale;
-        if (node.Kind == Motion::Sequence)
+        if (node.IsSequence)
             node.SetMembersBack(position);
         else if (node.HasStarted && !node.IsEnded && node.Target && position <= Epsilon)
             node.Write(0);
@@ -592,9 +407,10 @@ void TweenNode::Close(Ending ending)
     if (Duration == Unknown)
         Duration = std::max(Position, 0.0);
     MarkParentsStale();
+    if (Value)
+        Value->End();
     if (!OwnDetails)
         return;
-    AdditiveOffsets::Keep(Target.Id(), OwnDetails->SwingProperty, OwnDetails->Swung);
     Tasks::GoOn(OwnDetails->Waiting, FramePoint::AfterTweens);
     for (const TweenMember& member : OwnDetails->Members)
         member.Node->Close(ending);

@@ -1,13 +1,10 @@
 #pragma once
 
 #include "engine/objects/Ref.h"
-#include "engine/objects/Vectors.h"
 #include "engine/tasks/Tasks.h"
-#include "engine/tweens/AdditiveOffsets.h"
 #include "engine/tweens/Curve.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/TweenedValue.h"
-#include "engine/tweens/VertexPath.h"
 
 #include <cstdint>
 #include <list>
@@ -18,35 +15,7 @@
 namespace Engine
 {
 
-class SceneObject;
 struct TweenNode;
-
-// What a tween does.
-enum class Motion : std::uint8_t
-{
-    None, // it only takes its time
-    MoveInWorld,
-    MoveInParent,
-    JumpInWorld,
-    JumpInParent,
-    FollowInWorld,
-    FollowInParent,
-    RotateInWorld,
-    RotateInParent,
-    TurnAboutOwnAxes,
-    TurnAboutWorldAxes,
-    Look,
-    Scale,
-    Swing,
-    Value,
-    Sequence
-};
-
-// Sets of axes.
-inline constexpr std::uint8_t AxisX = 1;
-inline constexpr std::uint8_t AxisY = 2;
-inline constexpr std::uint8_t AxisZ = 4;
-inline constexpr std::uint8_t AllAxes = AxisX | AxisY | AxisZ;
 
 // A part of a sequence.
 struct TweenMember
@@ -83,18 +52,6 @@ struct TweenDetails
     Waiters Waiting;
     std::optional<Engine::Curve> Curve;
 
-    std::unique_ptr<TweenedValue> Value;
-    Quaternion FromTurn{1, 0, 0, 0};
-    Quaternion ToTurn{1, 0, 0, 0};
-    VertexPath Path;
-    float JumpHeight = 0;
-    int JumpCount = 1;
-
-    // How far each swing goes, and where it is now.
-    std::vector<Vector3> Swings;
-    AdditiveOffsets::Property SwingProperty{};
-    Vector3 Swung{0};
-
     std::vector<TweenMember> Members;
     // Their indices in the order in which they begin.
     std::vector<std::size_t> Order;
@@ -113,11 +70,10 @@ struct TweenNode
     float TimeScale = 1;
     int Loops = 1;
     int LoopsDone = 0;
-    Motion Kind = Motion::None;
     Engine::Ease Ease = Engine::Ease::OutQuad;
     Loop LoopKind = Loop::Restart;
-    std::uint8_t Axes = AllAxes;
 
+    bool IsSequence = false;
     bool HasStarted = false;
     bool IsStarting = false;
     // In the present loop of its sequence.
@@ -127,18 +83,15 @@ struct TweenNode
     bool MovesStart = false;
     bool IsPaused = false;
     bool IsInRealTime = false;
-    bool IsRelative = false;
-    bool TurnsShortWay = false;
     // The members' places have to be found anew.
     bool IsStale = false;
     bool IsEnded = false;
     bool HasToldEnd = false;
     bool HasCompleted = false;
 
-    // Empty for what has none: pauses, calls, sequences.
+    // What it moves, and how. Pauses, calls and sequences have neither.
     Ref<const Tracked> Target;
-    Vector3 From{0};
-    Vector3 To{0};
+    std::unique_ptr<TweenedValue> Value;
     std::unique_ptr<TweenDetails> OwnDetails;
 
     float Speed = 0;
@@ -178,11 +131,9 @@ private:
     // A single motion.
     void Move();
     void Start();
-    void ReadStart();
-    float Way() const;
     void Write(double time);
-    void Show(float share, float time, float loopsBefore);
-    SceneObject& Object() const;
+    template<class Call>
+    void TellValue(Call call);
 
     // A sequence.
     void Play();

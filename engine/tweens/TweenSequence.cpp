@@ -11,7 +11,7 @@ namespace
 
 Tween Idle(float seconds)
 {
-    TweenNode& node = TweenStore::The().Add(Motion::None, nullptr);
+    TweenNode& node = TweenStore::The().Add();
     node.Duration = seconds;
     return TweenStore::HandleOf(node);
 }
@@ -60,7 +60,8 @@ Tween TweenSequence::Calling(TweenCallback callback) { return Idle(0).OnComplete
 
 TweenSequence Sequence()
 {
-    TweenNode& node = TweenStore::The().Add(Motion::Sequence, nullptr);
+    TweenNode& node = TweenStore::The().Add();
+    node.IsSequence = true;
     node.Ease = Ease::Linear;
     node.Details();
     return TweenSequence(TweenStore::HandleOf(node));

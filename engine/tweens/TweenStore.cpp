@@ -1,5 +1,7 @@
 #include "engine/tweens/TweenStore.h"
 
+#include "engine/tweens/AdditiveOffsets.h"
+
 #include <utility>
 
 namespace Engine
@@ -11,7 +13,7 @@ TweenStore& TweenStore::The()
     return store;
 }
 
-TweenNode& TweenStore::Add(Motion kind, const Tracked* target)
+TweenNode& TweenStore::Add()
 {
     if (_freeSlots.empty()) {
         const auto first = static_cast<std::uint32_t>(_chunks.size() * ChunkSize);
@@ -28,8 +30,6 @@ TweenNode& TweenStore::Add(Motion kind, const Tracked* target)
     node = TweenNode();
     node.Slot = slot;
     node.Use = use;
-    node.Kind = kind;
-    node.Target = target;
     _running.push_back(&node);
     return node;
 }
@@ -70,6 +70,7 @@ void TweenStore::Retire(TweenNode& node) { _ended.push_back(&node); }
 
 void TweenStore::Free(TweenNode& node)
 {
+    node.Value.reset();
     if (node.OwnDetails) {
         for (const TweenMember& member : node.OwnDetails->Members)
             Free(*member.Node);

@@ -17,7 +17,7 @@ public:
     static TweenStore& The();
 
     // It runs by itself from the next step on.
-    TweenNode& Add(Motion kind, const Tracked* target);
+    TweenNode& Add();
     // Null for an empty handle and once it is over.
     TweenNode* Find(Tween tween);
     // False after a kill.

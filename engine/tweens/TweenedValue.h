@@ -11,7 +11,17 @@
 namespace Engine
 {
 
-// A value that a tween moves from its start, share 0, to its end, share 1.
+// How far a tween has come: from its start, 0, to its end, 1.
+struct TweenProgress
+{
+    float Share;       // as the ease has it
+    float Time;        // of the loop
+    float LoopsBefore; // if they add up
+
+    float WholeShare() const { return Share + LoopsBefore; }
+};
+
+// What a tween moves.
 class TweenedValue
 {
 public:
@@ -20,7 +30,9 @@ public:
     // The way stays as long as it is, but leads from the present value.
     virtual void MoveStart() = 0;
     virtual float Distance() const = 0;
-    virtual void Write(float share) = 0;
+    virtual void Write(const TweenProgress& progress) = 0;
+    // The tween is over, wherever it has come. The target may be gone.
+    virtual void End() {}
 };
 
 namespace Detail
@@ -76,8 +88,9 @@ public:
             return glm::length(_end - _start);
     }
 
-    void Write(float share) override
+    void Write(const TweenProgress& progress) override
     {
+        const float share = progress.WholeShare();
         const Reckoned value = share == 1 ? _end : _start + (_end - _start) * share;
         static_cast<void>(std::invoke(_setter, _target, FromReckoned<Type>(value)));
     }

@@ -34,7 +34,7 @@ const Tracked* ConcernOf(const TweenNode& node)
 {
     if (node.Target)
         return node.Target.Get();
-    if (node.Kind == Motion::None && node.OwnDetails && !node.OwnDetails->Callbacks.empty())
+    if (!node.Value && node.OwnDetails && !node.OwnDetails->Callbacks.empty())
         return node.OwnDetails->Callbacks.front().Call.Owner();
     return nullptr;
 }
@@ -46,7 +46,7 @@ bool KillWhere(TweenNode& node, const Condition& condition)
     if (node.IsEnded)
         return false;
     bool isKilled = false;
-    if (node.Kind == Motion::Sequence) {
+    if (node.IsSequence) {
         for (std::size_t i = 0; i < node.Details().Members.size(); ++i)
             isKilled |= KillWhere(*node.Details().Members[i].Node, condition);
         if (!isKilled || !node.IsAbandoned())
