@@ -5,8 +5,10 @@
 #include <algorithm>
 #include <bit>
 #include <charconv>
+#include <clocale>
 #include <cmath>
 #include <cstdlib>
+#include <cwctype>
 
 namespace Engine
 {
@@ -81,93 +83,13 @@ void Append(std::string& text, char32_t code)
         text += static_cast<char>(0x80 | (code >> 6 * i & 0x3F));
 }
 
-// Capitals from First to Last, each with its small letter so much further on. At a distance of 1 they alternate.
-struct CaseRange
+std::string MapLetters(std::string_view text, wint_t (*map)(wint_t, locale_t))
 {
-    char32_t First, Last, Distance;
-};
-
-constexpr CaseRange CaseRanges[] = {
-    // Latin
-    {'A', 'Z', 32},
-    {0xC0, 0xD6, 32},
-    {0xD8, 0xDE, 32},
-    {0x100, 0x12E, 1},
-    {0x132, 0x136, 1},
-    {0x139, 0x147, 1},
-    {0x14A, 0x176, 1},
-    {0x179, 0x17D, 1},
-    {0x18F, 0x18F, 202},
-    {0x1A0, 0x1A4, 1},
-    {0x1AF, 0x1AF, 1},
-    {0x1CD, 0x1DB, 1},
-    {0x1DE, 0x1EE, 1},
-    {0x1F8, 0x21E, 1},
-    {0x222, 0x232, 1},
-    {0x1E00, 0x1E94, 1},
-    {0x1EA0, 0x1EFE, 1},
-    // Greek
-    {0x386, 0x386, 38},
-    {0x388, 0x38A, 37},
-    {0x38C, 0x38C, 64},
-    {0x38E, 0x38F, 63},
-    {0x391, 0x3A1, 32},
-    {0x3A3, 0x3AB, 32},
-    // Cyrillic
-    {0x400, 0x40F, 80},
-    {0x410, 0x42F, 32},
-    {0x460, 0x480, 1},
-    {0x48A, 0x4BE, 1},
-    {0x4C0, 0x4C0, 15},
-    {0x4C1, 0x4CD, 1},
-    {0x4D0, 0x52E, 1},
-};
-
-// Letters that share a capital or a small letter with another one, or stand alone.
-char32_t Upper(char32_t letter)
-{
-    switch (letter) {
-    case 0xFF:
-        return 0x178;
-    case 0x131:
-        return 'I';
-    case 0x3C2:
-        return 0x3A3;
-    default:
-        break;
-    }
-    for (const auto& [first, last, distance] : CaseRanges) {
-        const char32_t capital = letter - distance;
-        if (capital >= first && capital <= last && (distance != 1 || (capital - first) % 2 == 0))
-            return capital;
-    }
-    return letter;
-}
-
-char32_t Lower(char32_t letter)
-{
-    switch (letter) {
-    case 0x178:
-        return 0xFF;
-    case 0x130:
-        return 'i';
-    case 0x1E9E:
-        return 0xDF;
-    default:
-        break;
-    }
-    for (const auto& [first, last, distance] : CaseRanges)
-        if (letter >= first && letter <= last && (distance != 1 || (letter - first) % 2 == 0))
-            return letter + distance;
-    return letter;
-}
-
-std::string MapLetters(std::string_view text, char32_t (*map)(char32_t))
-{
+    static const locale_t unicode = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
     std::string result;
     result.reserve(text.size());
     while (!text.empty())
-        Append(result, map(TakeCodePoint(text)));
+        Append(result, map(TakeCodePoint(text), unicode));
     return result;
 }
 
@@ -334,8 +256,8 @@ std::size_t Utf16Length(std::string_view text)
     return length;
 }
 
-std::string UpperCase(std::string_view text) { return MapLetters(text, Upper); }
-std::string LowerCase(std::string_view text) { return MapLetters(text, Lower); }
+std::string UpperCase(std::string_view text) { return MapLetters(text, towupper_l); }
+std::string LowerCase(std::string_view text) { return MapLetters(text, towlower_l); }
 
 bool IsWhiteSpace(char32_t code)
 {
