@@ -104,7 +104,6 @@ void Game::RegisterClasses()
 {
     Engine::Graphics::Register();
     Engine::Physics::Register();
-    Engine::Tweens::Register();
     Engine::Animation::Register();
     Ambrell::RegisterBase();
     Ambrell::UI::RegisterUi();

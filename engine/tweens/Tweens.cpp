@@ -1,8 +1,6 @@
 #include "engine/tweens/Tweens.h"
 
-#include "engine/objects/ComponentType.h"
 #include "engine/objects/SceneObject.h"
-#include "engine/tweens/PathShape.h"
 #include "engine/tweens/TweenStore.h"
 
 #include <algorithm>
@@ -71,8 +69,6 @@ void KillAllWhere(const Condition& condition)
 }
 
 } // namespace
-
-void Tweens::Register() { ComponentTypes::Add<PathShape>(); }
 
 void Tweens::Step(float deltaTime, float realDeltaTime) { TweenStore::The().Step(deltaTime, realDeltaTime); }
 

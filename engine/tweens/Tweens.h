@@ -11,9 +11,6 @@ class SceneObject;
 namespace Tweens
 {
 
-// The components of this room.
-void Register();
-
 // Moves everything on. What begins meanwhile has its first turn in the next step.
 void Step(float deltaTime, float realDeltaTime);
 inline void Step(float deltaTime) { Step(deltaTime, deltaTime); }

@@ -1,4 +1,5 @@
-#include "engine/tweens/PathShape.h"
+#include "engine/tweens/VertexPath.h"
+
 #include "tests/engine/tweens/TweenWorld.h"
 
 namespace Engine
@@ -47,16 +48,6 @@ TEST_F(VertexPathTest, ASmoothOneRunsThroughItsPoints)
         ExpectNear(path.PointAt(path.ClosestDistance(point)), point);
     for (float distance = 0; distance < path.Length(); distance += 0.1f)
         EXPECT_GT(glm::dot(path.DirectionAt(distance), path.DirectionAt(distance + 0.1f)), 0.9f);
-}
-
-TEST_F(VertexPathTest, ASceneDrawsOneThatMovesWithItsObject)
-{
-    PathShape& shape = object.Add<PathShape>();
-    shape.SetPoints({{0, 0, 0}, {0, 0, 2}}, false);
-    EXPECT_EQ(shape.Path().PointAt(1), Vector3(0, 0, 1));
-    object.SetPosition({5, 0, 0}).SetLocalScale(2);
-    EXPECT_EQ(shape.Path().PointAt(1), Vector3(5, 0, 1));
-    EXPECT_EQ(shape.Path().Length(), 4);
 }
 
 TEST_F(VertexPathTest, AnObjectFollowsItEvenly)
