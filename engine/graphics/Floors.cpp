@@ -1,9 +1,7 @@
 #include "engine/graphics/Floors.h"
 
-#include <algorithm>
-#include <array>
-#include <bit>
 #include <glm/geometric.hpp>
+#include <meshoptimizer.h>
 #include <numeric>
 #include <vector>
 
@@ -17,19 +15,16 @@ namespace
 class Pieces
 {
 public:
-    Pieces(std::span<const Vector3> positions, std::span<const std::uint32_t> triangles) : _parents(positions.size())
+    Pieces(std::span<const Vector3> positions, std::span<const std::uint32_t> triangles)
+        : _places(positions.size()), _parents(positions.size())
     {
-        std::vector<std::uint32_t> order(positions.size());
-        std::iota(order.begin(), order.end(), 0);
-        // By bits, so that numbers that are none have an order too; adding 0 makes one zero of both.
-        const auto place = [&](std::uint32_t index) {
-            return std::bit_cast<std::array<std::uint32_t, 3>>(positions[index] + 0.0f);
-        };
-        std::ranges::sort(order, {}, place);
+        // They are compared by bits; adding 0 makes one zero of both.
+        std::vector<Vector3> places(positions.begin(), positions.end());
+        for (Vector3& place : places)
+            place += 0.0f;
+        meshopt_generateVertexRemap(_places.data(), nullptr, places.size(), places.data(), places.size(),
+                                    sizeof(Vector3));
         std::iota(_parents.begin(), _parents.end(), 0);
-        for (std::size_t i = 1; i < order.size(); ++i)
-            if (place(order[i]) == place(order[i - 1]))
-                Join(order[i], order[i - 1]);
         for (std::size_t i = 0; i + 2 < triangles.size(); i += 3) {
             Join(triangles[i], triangles[i + 1]);
             Join(triangles[i], triangles[i + 2]);
@@ -38,14 +33,17 @@ public:
 
     std::uint32_t Of(std::uint32_t vertex)
     {
-        while (_parents[vertex] != vertex)
-            vertex = _parents[vertex] = _parents[_parents[vertex]];
-        return vertex;
+        std::uint32_t place = _places[vertex];
+        while (_parents[place] != place)
+            place = _parents[place] = _parents[_parents[place]];
+        return place;
     }
 
 private:
     void Join(std::uint32_t one, std::uint32_t other) { _parents[Of(one)] = Of(other); }
 
+    // Of each vertex.
+    std::vector<std::uint32_t> _places;
     std::vector<std::uint32_t> _parents;
 };
 
