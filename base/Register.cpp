@@ -1,14 +1,10 @@
 #include "base/Register.h"
 
-#include "base/Advertisements/Advertisements.h"
-#include "base/EngineExtensions/ScreenUtility.h"
 #include "base/FxManager/FxManager.h"
-#include "base/MainThreadHelper/MainThreadHelper.h"
 #include "base/Text/Text.h"
 #include "base/Text/TextData.h"
 #include "base/TextLocalizationCore/Asset.h"
 #include "base/TextLocalizationCore/LocalizableText.h"
-#include "base/TextLocalizationCore/TextLocalization.h"
 #include "engine/objects/ComponentType.h"
 
 namespace Ambrell
