@@ -48,8 +48,9 @@ struct DrawItem
 };
 
 // Everything that one frame shows. A component that is to be seen derives from Renderer and adds its items here when
-// it is asked to draw itself. Order of drawing: sorting layer, sorting order, the material's queue, then from far to
-// near; what is equal in all of them keeps the order in which it was added.
+// it is asked to draw itself. Order of drawing: sorting layer, sorting order, the material's queue; then what isn't
+// blended, the nearest first, and what is, from far to near. Blended things that are equal in all of that keep the
+// order in which they were added.
 class DrawList
 {
 public:

@@ -44,8 +44,8 @@ public:
     // Takes over the children of a template. All are here before the first of them hears that it lives.
     void TakeChildren(SceneObject& parent);
 
-    // The coroutines and later calls that its objects have begun end at their next wait. What they begin from now on
-    // runs.
+    // The coroutines and later calls that its objects have begun end when the wait that they are in is over. What they
+    // begin from now on runs.
     void EndTasks() { std::exchange(_tasks, {}).Cancel(); }
     // Cancelled by the next EndTasks.
     CancellationToken TasksToken() const { return _tasks.Token(); }

@@ -21,7 +21,6 @@ class TaskResult;
 //
 //     Task<bool> Champagne::Open()
 //     {
-//         co_await StopWith(_token);
 //         co_await Delay(350ms);
 //         co_return co_await _cork.Fly();
 //     }

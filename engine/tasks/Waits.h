@@ -8,7 +8,7 @@
 #include <cstdint>
 #include <utility>
 
-// What a coroutine can wait for: `co_await Delay(350ms);`. Tasks, tweens and answers can be awaited as well.
+// What a coroutine can wait for: `co_await Delay(350ms);`. Tasks and tweens can be awaited as well.
 namespace Engine
 {
 
