@@ -39,6 +39,8 @@ bool LevelRoad::IsVipLoop(int loopIndex) const
     return loop && loop->Vip && CanBePlayed(loopIndex) && !_data.AllCyclesCompleted;
 }
 
+bool LevelRoad::IsVipNext() const { return IsVipLoop(FirstPlayable(_data.LevelLoop + 1)); }
+
 int LevelRoad::NextLoopIndex() const
 {
     LevelRoad road = *this;
@@ -57,7 +59,8 @@ void LevelRoad::NextLoop(bool isVip, bool skipVip, CharacterType finished)
     if (!isVip || skipVip)
         ++_data.Day;
     _data.CompletedCharacters.push_back(finished);
-    GoOnFrom(_data.LevelLoop + (isVip && skipVip ? 2 : 1));
+    const int next = FirstPlayable(_data.LevelLoop + 1);
+    GoOnFrom(isVip && skipVip ? next + 1 : next);
 }
 
 bool LevelRoad::LeaveMissingLevel()
@@ -65,7 +68,7 @@ bool LevelRoad::LeaveMissingLevel()
     if (CanBePlayed(_data.LevelLoop)) {
         if (_data.LevelNumber < SceneLoader::Instance().CountLevelsInCycle(_data.LevelLoop))
             return false;
-        NextLoop(IsVipLoop(_data.LevelLoop + 1), true, CharacterAt(_data.LevelLoop));
+        NextLoop(IsVipNext(), true, CharacterAt(_data.LevelLoop));
         return true;
     }
     if (FirstPlayable(0) == SceneLoader::MaxCountLoops())

@@ -20,6 +20,8 @@ public:
     std::vector<CharacterType> UnmatchedVipCharacters() const;
 
     bool IsVipLoop(int loopIndex) const;
+    // The next loop that can be played is a VIP loop.
+    bool IsVipNext() const;
     // Where the present loop leads if no VIP loop is declined.
     int NextLoopIndex() const;
 

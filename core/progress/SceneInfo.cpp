@@ -37,7 +37,7 @@ std::optional<Ambrell::SceneReference> SceneInfo::GetSceneReferenceByLevel(int l
         if (!mode || !GameModeConfigs::Instance().GameModes().Contains(*mode)) {
             Engine::Log::Error(Engine::Format("[SceneInfo] Scene with index {0} not found!", levelIndex));
             if (LevelController::CycleLevelsIsOver(oldLevel, road.Data().LevelLoop)) {
-                road.NextLoop(road.IsVipLoop(road.Data().LevelLoop + 1), true, character);
+                road.NextLoop(road.IsVipNext(), true, character);
                 character = loops.GetCharacterType(road.Data().LevelLoop);
                 isNewLoop = true;
             }

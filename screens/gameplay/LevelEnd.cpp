@@ -165,7 +165,7 @@ Task<> LevelEnd::LoadNextLevel(Passed level, bool withInterstitialAds)
 
 Task<> LevelEnd::LoadNextCycle(bool withInterstitialAds)
 {
-    if (SceneLoader::Instance().IsVipLoop(LevelController::LevelLoop() + 1))
+    if (LevelController::Road().IsVipNext())
         withInterstitialAds = !co_await ShowVipLoopPopup();
     else
         LevelController::IncrementLoop(false, false);

@@ -105,6 +105,8 @@ INSTANTIATE_TEST_SUITE_P(, VipOfferTest,
 TEST_P(VipOfferTest, TheAnswerChoosesTheNextLoop)
 {
     Loops[1].Vip = true;
+    // One that can't be played doesn't hide the offer.
+    Loops.insert(Loops.begin() + 1, Loop(CharacterType::Spy, "."));
     Tuning.BreakGetVipButton = GetParam().BreakGetVipButton;
     Start();
     PlayToRoulette();
