@@ -47,9 +47,11 @@ LevelController::LevelStep LevelController::IncrementLevel()
 {
     const int oldLevel = LevelNumber();
     _road.NextLevel();
-    // The keepsakes of the loop before are given up with their place.
-    if (std::exchange(_isTentative, false))
+    if (std::exchange(_isTentative, false)) {
+        // The keepsakes of the loop before are given up with their place, and may stand on this one's shelf.
         PlayerData::ClearRewardWithoutSave();
+        ChangedCycle();
+    }
     return {LevelNumber(), oldLevel};
 }
 

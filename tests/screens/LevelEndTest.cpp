@@ -91,6 +91,45 @@ TEST_F(LevelEndTest, EndedAtAnyFrameAfterAWinTheGameHasLostNothing)
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
 }
 
+TEST_F(LevelEndTest, APlaceThatIsMissingAtOneStartIsLeftOnlyWithTheNextWin)
+{
+    Loops = {Loop(CharacterType::Lady, ".r.", {RewardType::WomensHat}), Loop(CharacterType::Rock, "."),
+             Loop(CharacterType::Lady, "r.", {RewardType::WomensHat})};
+    const std::vector<SettingModel> all = Loops, fewer(all.begin(), all.end() - 1);
+    const LevelData place{2, 1, 3, 4, {CharacterType::Lady, CharacterType::Rock}, false};
+    SaveManager::Save(LevelController::Path(), place);
+    Start();
+    PlayerData::AddReward(CharacterType::Lady, RewardType::WomensHat, 0);
+    PlayerData::AddStars(250, "Test");
+    // The file loses the place and its keepsake together.
+    AfterFrame = [&] { ASSERT_EQ(SavedPlayer().Rewards.size(), SavedPlace() == place ? 1u : 0u); };
+
+    Loops = fewer;
+    Start();
+    Play();
+    EXPECT_EQ(LevelController::LevelLoop(), 0);
+    Lose(true);
+    Press("ChancePopup/Retry");
+    WaitForPlay();
+    EXPECT_EQ(SavedPlace(), place);
+    Loops = all;
+    Start();
+    EXPECT_EQ(LevelController::LevelLoop(), 2);
+    EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 1u);
+
+    Loops = fewer;
+    Start();
+    Play();
+    Door()->Complete();
+    WaitForPlay();
+    EXPECT_EQ(SavedPlace().LevelNumber, 1);
+    AfterFrame = {};
+    Door()->Complete();
+    Press("OpenForStars");
+    WaitForMenu();
+    EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 1u) << "the old one is gone from the shelf";
+}
+
 TEST_F(LevelEndTest, AKeepsakeLeadsToTheShelfAndADeclinedOneToTheNextLevel)
 {
     // The third reward level has none, and the open door is heard as well as any other.
