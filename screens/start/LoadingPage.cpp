@@ -1,7 +1,6 @@
 #include "screens/start/LoadingPage.h"
 
 #include "base/SceneManagement/Scenes.h"
-#include "core/config/GameModeConfigs.h"
 #include "core/config/RemoteController.h"
 #include "core/publisher/Quorvik.h"
 #include "engine/graphics/SpriteRenderer.h"
@@ -48,8 +47,6 @@ Task<> LoadingPage::Prepare()
     co_await All(Recycler::PrePool(), PageManager::LoadAllAsync(), PopupManager::LoadAllAsync(),
                  MessageBoxManager::LoadAllAsync(), Until(&Quorvik::IsInitialized));
     co_await Ambrell::SceneManagement::Scenes::Load<Component>(Ambrell::SceneReference(MainSceneController::SceneName));
-    // Read now, and not when the first level is asked for.
-    GameModeConfigs::Instance();
     co_await LoadingPageComplete();
 }
 
