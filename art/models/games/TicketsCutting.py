@@ -97,7 +97,7 @@ def bench():
     side += block((.178, .235), (.012, .085), (DESK, .022), MACHINE, .016, 2)
     post = block((-.212, -.15), (.016, .06), (0, .2), MACHINE, .016, 2)
     # A beam at the height of the top sheet shows where the cut will be before a stack has come.
-    post += block((.178, .205), (-.014, .03), (0, .135), MACHINE, .01, 2) + axle(.012, .014, LAMP, 10).at(.175, 0, .116)
+    post += block((.178, .205), (-.014, .016), (0, .126), MACHINE, .01, 2) + axle(.012, .014, LAMP, 10).at(.175, 0, .116)
     post += block((-.17, .17), (-.013, .013), (.114, .116), INK, 0)
     post += block((-.17, .17), (-.008, .008), (.116, .118), Paint('#4DFF88').glowing(.7), 0)
     return body + both_sides(side) + post + block((-.17, .17), (.002, .04), (-.03, BELT + .0003), METAL, .002)
