@@ -1,5 +1,6 @@
 #include "core/config/GameModeConfigs.h"
 #include "core/services/ObjectPools.h"
+#include "engine/graphics/Mesh.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/physics/BoxCollider.h"
 #include "minigames/BaggageSorting/HangingStrip.h"
@@ -86,6 +87,26 @@ struct BaggageSortingTest : Test::LevelWorld
         Step(frames);
         return places() != before;
     }
+
+    // Whether a strip of the curtain is somewhere inside the film, which is convex and holds the whole item.
+    static bool IsItemCaughtInCurtain()
+    {
+        const SceneObject& film = *Item()->Object().At("Model/Film");
+        const Mesh& mesh = *film.Get<MeshRenderer>()->Mesh();
+        const auto holds = [&](const Vector3& point) {
+            const Vector3 place = film.ToLocal(point);
+            if (!mesh.LocalBounds().Contains(place))
+                return false;
+            for (std::size_t i = 0; i < mesh.Triangles().size(); i += 3) {
+                const auto corner = [&](std::size_t k) { return mesh.Positions()[mesh.Triangles()[i + k]]; };
+                if (glm::dot(glm::cross(corner(1) - corner(0), corner(2) - corner(0)), place - corner(0)) > 0)
+                    return false;
+            }
+            return true;
+        };
+        return std::ranges::any_of(FindAll<HangingStrip>(),
+                                   [&](const auto& strip) { return std::ranges::any_of(strip->Points(), holds); });
+    }
 };
 
 } // namespace
@@ -141,13 +162,18 @@ TEST_F(BaggageSortingTest, InEveryOptionEachItemHasOneOwnerAtTheTables)
     EXPECT_EQ(shown.size(), EntriesOf<ProductType>().size());
 }
 
-TEST_F(BaggageSortingTest, EveryItemStandsOnTheBeltAndCanBeSortedFromItsEnd)
+TEST_F(BaggageSortingTest, EveryItemPassesTheCurtainStandsOnTheBeltAndCanBeSortedFromItsEnd)
 {
     for (int option = 0; option < 6; ++option) {
         Start(option);
         for (const Option::ProductData& data : Levels()[static_cast<std::size_t>(option)].ProductList) {
             SCOPED_TRACE(NameOf(data.ProductType));
-            Thumb.WaitUntil([] { return Item()->Arrived(); });
+            int framesCaught = 0;
+            Thumb.WaitUntil([&] {
+                framesCaught += IsItemCaughtInCurtain();
+                return Item()->Arrived();
+            });
+            EXPECT_EQ(framesCaught, 0);
             EXPECT_FALSE(DoesBeltRun());
             EXPECT_EQ(Item()->Object().At("Model/Film")->IsActive(), data.IsWrapper);
             const Bounds model = Item()->Object().Find<MeshRenderer>()->WorldBounds();
