@@ -19,7 +19,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// Their queues begin with: a bottle, a duck; headphones, a grenade; a teddy with a donut, a cupcake with a bottle.
+// Their queues begin with: a bottle, a duck; headphones, a grenade; a teddy with a donut, a bottle.
 constexpr int FirstShift = 0, SweetFace = 1, Appearances = 3;
 constexpr bool Approve = true, Reject = false;
 
@@ -106,6 +106,8 @@ TEST_F(HumanXRayTest, OptionsKeepTheRules)
             EXPECT_EQ(Passenger().Object().FindAll<HiddenObject>().size(), Passenger().Hidden().size());
             for (const Ref<HiddenObject>& thing : Passenger().Hidden()) {
                 EXPECT_EQ(thing->IsForbidden(), forbidden.contains(thing->Object().Name()));
+                EXPECT_EQ(thing->IsForbidden(), Passenger().ThereAreProhibitedItems())
+                    << "only one thing can be scanned, so it has to tell the verdict";
                 EXPECT_EQ(thing->Name() == HiddenObject::HiddenName::Grenade, thing->Object().Name() == "Grenade");
                 SlideTo(thing);
                 // Long enough to flinch.
