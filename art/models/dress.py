@@ -44,7 +44,7 @@ def peaked_cap(f, paint):
                  bottom=False, smooth=180)
     cap += plate(soften([(-.22, .05), (-.19, -.09), (0, -.14), (.19, -.09), (.22, .05)]), .022, DARK.glossy(),
                  .009).turn(14).at(0, -.265, .005)
-    cap += plate(star(.06), .02, YELLOW.glossy(), .006, back=False).turn(75).at(0, -.315, .105)
+    cap += plate(star(.054), .05, YELLOW.glossy(), .006, back=False).turn(115).at(0, -.300, .092)
     f.put('Head', cap.turn(-5).at(0, 0, .12))
 
 
