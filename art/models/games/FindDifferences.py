@@ -116,11 +116,12 @@ def cabin():
     hall += both_sides(box(1.16, .04, .10, STEEL, .01).at(1.0, BACK - .02, .05))
     for x in (.70, 1.26):
         hall += both_sides(window(.34, .42, WHITE, .14).at(x, BACK - .03, 1.14))
-    lockers = rounded_body(1.14, .36, .08, [(1.52, .05), (1.58, 0), (1.86, 0), (1.92, .05)], STEEL.satin(),
-                           smooth=80).at(1.0, BACK - .16, 0)
+    # So flat that their shadow ends above the windows, however a room leans.
+    lockers = rounded_body(1.14, .20, .08, [(1.58, .05), (1.64, 0), (1.90, 0), (1.96, .05)], STEEL.satin(),
+                           smooth=80).at(1.0, BACK - .08, 0)
     for x in (.72, 1.28):
-        lockers += box(.50, .02, .24, WHITE.satin(), .01).at(x, BACK - .345, 1.72)
-        lockers += box(.14, .02, .035, TEAL, .008).at(x, BACK - .36, 1.65)
+        lockers += box(.50, .02, .24, WHITE.satin(), .01).at(x, BACK - .185, 1.77)
+        lockers += box(.14, .02, .035, TEAL, .008).at(x, BACK - .20, 1.70)
     hall += both_sides(lockers) + cutout(rounded_outline(.72, 1.42, .12), TEAL_DARK).turn(90).at(0, BACK - .006, .72)
     for i in range(6):
         fold = rings([(0, .065, .03), (1.38, .055, .025)], (TEAL, TEAL_DARK)[i % 2], 8, bottom=False)
@@ -160,9 +161,9 @@ def duty_free():
     hall += standing_box(2.84, .03, 1.84, Paint('#B9ABF2'), 0).at(0, .98, 0)
     for height in (.10, .62, 1.14):
         hall += box(2.78, .42, .07, WHITE, .02).at(0, .78, height) + box(2.76, .02, .035, YELLOW, 0).at(0, .562, height)
-    hall += box(2.94, .46, .22, CORAL, .05, 2).at(0, .78, 1.84)
+    hall += box(2.94, .51, .26, CORAL, .05, 2).at(0, .755, 1.79)
     for x in (-.9, -.45, 0, .45, .9):
-        hall += cutout(star(.075), YELLOW.glowing(.12)).turn(90).at(x, .546, 1.84)
+        hall += cutout(star(.075), YELLOW.glowing(.12)).turn(90).at(x, .496, 1.79)
     hall += cutout(star(.11), YELLOW.glowing(.12)).turn(90).at(.92, -.715, .21)
     return hall + counter(1.05, .42, .46, TEAL).at(.92, -.52, 0)
 
