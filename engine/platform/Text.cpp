@@ -83,9 +83,16 @@ void Append(std::string& text, char32_t code)
         text += static_cast<char>(0x80 | (code >> 6 * i & 0x3F));
 }
 
+// On a system without it only the letters from A to Z change.
+locale_t MakeUnicodeLocale()
+{
+    const locale_t unicode = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
+    return unicode ? unicode : newlocale(LC_CTYPE_MASK, "C", nullptr);
+}
+
 std::string MapLetters(std::string_view text, wint_t (*map)(wint_t, locale_t))
 {
-    static const locale_t unicode = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
+    static const locale_t unicode = MakeUnicodeLocale();
     std::string result;
     result.reserve(text.size());
     while (!text.empty())
