@@ -8,10 +8,8 @@
 
 #include <algorithm>
 #include <cmath>
-#include <glm/common.hpp>
 #include <glm/geometric.hpp>
 #include <optional>
-#include <span>
 #include <vector>
 
 namespace Engine
@@ -29,7 +27,6 @@ struct Press
     Vector2 Position{0, 0}, LastPosition{0, 0};
     // In units. It stays when the screen's size changes.
     Vector2 Place{0, 0};
-    // Where it was seen since the last frame; Position is the last.
     std::vector<Vector2> Seen;
     bool IsOn = false;
     bool WentDown = false;
@@ -82,18 +79,6 @@ Contact Follow(Press& press)
     return {Change::Down, touches[0].Position};
 }
 
-float InUnits(const Vector2& from, const Vector2& to) { return glm::distance(from, to) / Screen::PixelsInUnit(); }
-
-// Whether the last of the places lies within a step, and the others nearly on the straight way there.
-bool IsOneStep(const Vector2& from, std::span<const Vector2> places, float step)
-{
-    const Vector2& to = places.back();
-    const float length = InUnits(from, to);
-    return length <= step && std::ranges::all_of(places, [&](const Vector2& place) {
-               return InUnits(from, place) + InUnits(place, to) - length <= step / 8;
-           });
-}
-
 // A callback may end the press, and may make a list of its own shorter.
 template<class Call>
 void Tell(Press& press, Call call)
@@ -107,23 +92,14 @@ void Tell(Press& press, Call call)
 
 Vector2 Pointer::Position() { return ThePress().Position; }
 Vector2 Pointer::Place() { return ThePress().Place; }
+Vector2 Pointer::LastPosition() { return ThePress().LastPosition; }
 
-std::vector<Vector2> Pointer::Way(float step)
+const std::vector<Vector2>& Pointer::Seen() { return ThePress().Seen; }
+
+int Pointer::StepsBetween(const Vector2& from, const Vector2& to, float step)
 {
-    std::vector<Vector2> way;
-    Vector2 from = ThePress().LastPosition;
-    for (std::span<const Vector2> left = ThePress().Seen; !left.empty();) {
-        std::size_t passed = 0;
-        while (passed + 1 < left.size() && IsOneStep(from, left.first(passed + 2), step))
-            ++passed;
-        const Vector2& to = left[passed];
-        const int count = std::max(static_cast<int>(std::ceil(InUnits(from, to) / step)), 1);
-        for (int part = 1; part <= count; ++part)
-            way.push_back(glm::mix(from, to, static_cast<float>(part) / static_cast<float>(count)));
-        from = to;
-        left = left.subspan(passed + 1);
-    }
-    return way;
+    const float way = glm::distance(from, to) / Screen::PixelsInUnit();
+    return std::max(static_cast<int>(std::ceil(way / step)), 1);
 }
 
 bool Pointer::WentDown() { return ThePress().WentDown; }

@@ -3,6 +3,7 @@
 #include "engine/objects/Vectors.h"
 
 #include <concepts>
+#include <glm/common.hpp>
 #include <vector>
 
 namespace Engine
@@ -18,14 +19,20 @@ public:
     // The same in the views' units. Whatever measures a way or a speed of the finger takes this: pixels differ from
     // screen to screen.
     static Vector2 Place();
-    // Calls for places, in pixels, along its way since the last frame, no further apart than so many units, and nearer
-    // only where it bends; Position is the last. In the frame of the press that is the only one. A cancelled press has
-    // no further way.
+    // Calls for places, in pixels, along its way since the last frame, no further apart than so many units; Position
+    // is the last. In the frame of the press that is the only one. A cancelled press has no further way.
     template<std::invocable<Vector2> Call>
     static void AlongWay(float step, Call call)
     {
-        for (const Vector2& place : Way(step))
-            call(place);
+        for (Vector2 from = LastPosition(); const Vector2& to : Seen()) {
+            const int count = StepsBetween(from, to, step);
+            // Nearer places are passed over: a mouse may report sixteen a frame, however slowly it moves.
+            if (count == 1 && &to != &Seen().back())
+                continue;
+            for (int i = 1; i <= count; ++i)
+                call(glm::mix(from, to, static_cast<float>(i) / static_cast<float>(count)));
+            from = to;
+        }
     }
 
     // In this frame. The same for mouse and finger, and already true for whoever hears of the press or the release.
@@ -41,7 +48,10 @@ public:
     static void Reset();
 
 private:
-    static std::vector<Vector2> Way(float step);
+    static Vector2 LastPosition();
+    // Where it was seen since the last frame; Position is the last.
+    static const std::vector<Vector2>& Seen();
+    static int StepsBetween(const Vector2& from, const Vector2& to, float step);
 };
 
 } // namespace Engine

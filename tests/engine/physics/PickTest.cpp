@@ -188,15 +188,15 @@ TEST_F(PickTest, ThePointersWayIsMeasuredAlikeOnAllScreensAndCanBeFollowed)
         Frame::Run();
         EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.5f + 0.1f / 3, 0.5f + 0.2f / 3, 0.6f}));
         // There and back between two frames.
-        for (const float share : {0.57f, 0.6f})
+        for (const float share : {0.55f, 0.6f})
             InputFeed::TouchMoved(1, {size.x * share, 10});
         Frame::Run();
-        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.57f, 0.6f}));
+        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.575f, 0.55f, 0.575f, 0.6f}));
         // A mouse that reports each little way.
         for (int i = 1; i <= 20; ++i)
             InputFeed::TouchMoved(1, {size.x * (0.6f + 0.005f * static_cast<float>(i)), 10});
         Frame::Run();
-        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.645f, 0.69f, 0.7f}));
+        EXPECT_THAT(follow(), testing::Pointwise(testing::FloatNear(1e-4f), {0.625f, 0.65f, 0.675f, 0.7f}));
         InputFeed::TouchEnded(1, {size.x * 0.6f, 10});
         Frame::Run();
     }
