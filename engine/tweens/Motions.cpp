@@ -46,7 +46,8 @@ constexpr Axes OnlyX{true, false, false};
 constexpr Axes OnlyY{false, true, false};
 constexpr Axes OnlyZ{false, false, true};
 
-// Leads an object's place, angles or scale straight to an end. Punches and shakes stay apart from it.
+// Leads an object's place, angles or scale straight to an end. Like every motion it reads and sets the object without
+// what punches and shakes add to it, which is lifted meanwhile.
 template<const Vector3 (SceneObject::*Get)() const, SceneObject& (SceneObject::*Set)(const Vector3&)>
 class Straight : public TweenedValue
 {
