@@ -1,4 +1,5 @@
-// Thin glass: clear where it faces the eye, and white at its edges. What glows of the mesh is solid.
+// Thin glass: clear where it faces the eye, white at its edges, and with a glint that stays when it turns. What glows
+// of the mesh is solid.
 #property color _Color = 1 1 1 1
 #include "Scene.glsl"
 
@@ -22,8 +23,10 @@ void main()
 
 void main()
 {
-    HALF float edge = 1.0 - abs(dot(normalize(Facing), normalize(Eye.xyz - World)));
-    HALF float alpha = max(mix(Tint.a, 0.9, edge * edge * edge), Solid);
+    vec3 normal = normalize(Facing);
+    HALF float edge = 1.0 - abs(dot(normal, normalize(Eye.xyz - World)));
+    HALF float glint = smoothstep(0.975, 0.985, dot(normal, vec3(-0.5, -0.2, 0.843)));
+    HALF float alpha = max(mix(Tint.a, 0.9, max(edge * edge * edge, glint)), Solid);
     Result = vec4(Tint.rgb * alpha, alpha);
 }
 

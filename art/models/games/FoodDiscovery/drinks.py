@@ -1,6 +1,4 @@
 """Soda, tea and champagne, with what they are drunk from. The templates show them at a tenth of this size."""
-from math import cos, sin
-
 from paint import *
 from shape import *
 
@@ -138,12 +136,10 @@ BOWL = [(.04, .02), (.05, .06), (.07, .092), (.1, .112), (.14, .12), (.17, .12)]
 def coupe():
     """A champagne glass, whose bowl holds from 0.04 to 0.14 above its origin. What glows of it isn't transparent."""
     edge, stem = Paint('#FFFFFF', emission=1), Paint('#FFFFFF', emission=.7)
-    glass = lathe([(-.16, .08), (-.152, .08), (-.143, .03), (-.125, .012), (0, .01), (.02, .018)]
-                  + [(z - .008, r + .006) for z, r in BOWL[1:]], CLEAR, 20, top=False)
+    glass = lathe([(-.16, .08), (-.152, .08), (-.143, .03), (-.125, .012), (0, .01), (.02, .014), (.032, .03)]
+                  + [(z - .008, r + .006) for z, r in BOWL[1:]], CLEAR, 28, top=False)
     banded(glass, (-.145, .02, stem))
-    glints = [tube([(r * cos(turn), r * sin(turn), z - .008) for z, r in BOWL[1:5]], [.001, .004, .005, .001], edge, 4)
-              for turn in (3.9, 4.2)]
-    return glass + join(glints) + hoop(.123, .0045, edge, 28, 4).at(0, 0, .168) + hoop(.08, .0045, edge, 24, 4).at(0, 0, -.155)
+    return glass + hoop(.123, .0045, edge, 36, 4).at(0, 0, .168) + hoop(.08, .0045, edge, 24, 4).at(0, 0, -.155)
 
 
 def coupe_hollow():
