@@ -265,7 +265,7 @@ TEST_F(LunchMeal, AnArrivalThatAPauseHeldUpDoesNotBringTheTrolleyBack)
     Serve(FourFoods);
     const auto foods = Player::Foods();
     Guest.OpenTray();
-    Thumb.WaitUntil([] { return TrolleyX() < 0.1f; });
+    Thumb.WaitUntil([] { return TrolleyX() < 0.07f; });
     for (std::size_t i = 0; i < 3; ++i)
         Thumb.Tap(foods[i]);
     ASSERT_GT(TrolleyX(), 0);
