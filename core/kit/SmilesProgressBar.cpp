@@ -44,7 +44,7 @@ std::span<const EmojiType> SmilesFor(int count)
 float Share(std::size_t place, std::size_t places) { return static_cast<float>(place) / static_cast<float>(places); }
 
 // The bar ends so far before the middle of a face that isn't reached yet, or it would look full under it.
-constexpr float FaceClearance = 1.1f;
+constexpr float FaceClearance = 1.3f;
 
 // On whatever a bar hangs on.
 struct Hook final : Component
