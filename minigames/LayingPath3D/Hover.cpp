@@ -52,15 +52,15 @@ void Hover::OnLateUpdate()
     if (domino->HasLanded())
         _balloons->SetActive(false);
     else if (domino->IsFell())
-        LetBalloonsGo(std::sqrt(1 - raised));
+        LetBalloonsGo(std::sqrt(1 - raised), scale);
     else
         _balloons->SetPosition(Object().Position()).SetRotation(Object().Rotation()).SetLocalScale(scale);
 }
 
-void Hover::LetBalloonsGo(float share)
+void Hover::LetBalloonsGo(float share, float scale)
 {
     _balloons->SetLocalPositionY(GameController::TargetDominoPositionY + Flight * share);
-    _balloons->SetLocalScale(_scale * (1 - share * share * share));
+    _balloons->SetLocalScale(scale * (1 - share * share * share));
 }
 
 } // namespace Tarmora::LayingPath3D

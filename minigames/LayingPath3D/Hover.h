@@ -19,7 +19,7 @@ private:
     void OnStarted() override;
     void OnLateUpdate() override;
     // The share goes from 0 to 1 while the tile falls.
-    void LetBalloonsGo(float share);
+    void LetBalloonsGo(float share, float scale);
 
     // A child of the tile's holder, with its origin in the middle of the hanging tile.
     Engine::Ref<Engine::SceneObject> _balloons;

@@ -308,11 +308,13 @@ TEST_F(LayingPathTest, WhatHangsIsSmallWhileAnotherBusloadHoldsBackTheFinger)
     EXPECT_LT(planks.LocalScale().x, size * 0.6f);
     EXPECT_LT(balloons.LocalScale().x, size * 0.6f);
 
-    Thumb.WaitUntil([] { return IsEmptied(BusType::Yellow); });
+    // A finger that waits there lays it as soon as the others are gone.
+    Thumb.Press(other);
+    Thumb.WaitUntil([&] { return other->IsFell(); });
+    EXPECT_TRUE(IsEmptied(BusType::Yellow));
+    EXPECT_LT(balloons.LocalScale().x, size * 0.6f) << "they leap to their full size";
     Step(20);
-    EXPECT_FLOAT_EQ(planks.LocalScale().x, size);
-    Thumb.Tap(other);
-    EXPECT_TRUE(other->IsFell());
+    EXPECT_FLOAT_EQ(Route(BusType::Blue).back()->Object().At("Hover")->LocalScale().x, size);
 }
 
 TEST_F(LayingPathTest, TheLastTileOfABridgeStartsBothBusesAtOnceOrInTurn)
