@@ -161,6 +161,7 @@ def duty_free():
     hall += standing_box(2.84, .03, 1.84, Paint('#B9ABF2'), 0).at(0, .98, 0)
     for height in (.10, .62, 1.14):
         hall += box(2.78, .42, .07, WHITE, .02).at(0, .78, height) + box(2.76, .02, .035, YELLOW, 0).at(0, .562, height)
+    # So deep that its shadow covers the wall behind the top shelf, however a room leans.
     hall += box(2.94, .51, .26, CORAL, .05, 2).at(0, .755, 1.79)
     for x in (-.9, -.45, 0, .45, .9):
         hall += cutout(star(.075), YELLOW.glowing(.12)).turn(90).at(x, .496, 1.79)
