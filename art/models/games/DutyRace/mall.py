@@ -144,11 +144,11 @@ def balloons():
 
 
 def sign():
-    """Its faces lie .05 before and behind its middle, 1.75 high."""
+    """Its faces lie .05 before and behind its middle, 1.5 high."""
     board = lathe([(-.045, .5), (-.06, .56), (.06, .56), (.045, .5)], CREAM.glowing(.2), 16, bottom=False, top=False)
     face = cutout(circle(.5, 16), CORAL_DARK.glowing(.25)).at(0, 0, .045)
     board += face + face.copy().scale(1, 1, -1)
-    return board.turn(90).at(0, 0, 1.75) + lathe([(0, .2), (.07, .18), (.1, .035), (1.22, .035)], CREAM.satin(), 7)
+    return board.turn(90).at(0, 0, 1.5) + lathe([(0, .2), (.07, .18), (.1, .035), (.97, .035)], CREAM.satin(), 7)
 
 
 def entrance():
