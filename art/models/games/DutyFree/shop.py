@@ -167,17 +167,17 @@ def bench():
 
 def finish():
     """An arch of balloons round a chequered banner, and a line on the floor. The arch stands on the cupboard, behind the
-    stars and the claw."""
-    spots = [(s * .36, .52 + .195 * i) for s in (-1, 1) for i in range(4)]
-    spots += [(.36 * cos(pi * i / 6), 1.28 + .42 * sin(pi * i / 6)) for i in range(7)]
-    paints = (CORAL, CREAM, TEAL_WALL, YELLOW)
+    stars and the claw, and ends below the awning."""
+    spots = [(s * .36, .52 + .21 * i) for s in (-1, 1) for i in range(3)]
+    spots += [(.36 * cos(pi * i / 6), 1.16 + .42 * sin(pi * i / 6)) for i in range(7)]
+    paints = (CORAL, YELLOW, TEAL_WALL, CREAM)
     whole = join(lump(r, r, r * 1.04, paints[i % 4].glossy(), 12, 8).at(x, .04, z)
                  for i, (x, z) in enumerate(spots) for r in (.115 if i % 2 else .1,))
     chequer = join(panel(.09, .09, INK if (i + j) % 2 else WHITE).at(.09 * (i - 3.5), .09 * j, 0)
                    for i in range(8) for j in range(3))
     line = join(panel(.11, .11, INK if (i + j) % 2 else WHITE).at(.11 * (i - 1), -.1 - .11 * j, .008)
                 for i in range(3) for j in range(22))
-    return turned_round(whole + chequer.turn(90).at(0, 0, 1.25) + line)
+    return turned_round(whole + chequer.turn(90).at(0, 0, 1.16) + line)
 
 
 def claw():
