@@ -34,7 +34,7 @@ const PassengerSeat& AisleSeatOf(const PassengerSeat& seat)
 
 CharacterLogic::CharacterLogic(SeatingPeople::AirplaneCharacter& airplaneCharacter, PassengerSeat& seat,
                                Ref<Camera> camera)
-    : SeatLineLogic(camera), _airplaneCharacter(airplaneCharacter), _seat(seat), Lifetime(airplaneCharacter)
+    : SeatLineLogic(camera), _airplaneCharacter(airplaneCharacter), _seat(seat)
 {
     airplaneCharacter.Completed.Add<&CharacterLogic::OnSatDown>(*this);
 }

@@ -208,8 +208,8 @@ void GameController::CharacterOnTargetFound()
     AirplaneCharacter& passenger = _currentCharacterLogic->AirplaneCharacter();
     passenger.Selected.Remove<&GameController::CharacterOnSelected>(*this);
     _stewardess->Hide();
-    // The queue waits until he has answered it.
-    if (GetsOffer(passenger.Type()))
+    // After a skip nobody else is called. With an offer the queue waits until he has answered it.
+    if (_isGameCompleted || GetsOffer(passenger.Type()))
         return;
     _logicsQueue.pop_front();
     Ambrell::DelayedCall::Run(0.7s, *this, [this] { RunNextStep(false).Forget(); });

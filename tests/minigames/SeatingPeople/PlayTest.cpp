@@ -352,14 +352,16 @@ TEST_F(SeatingTest, ALevelThatEndsUnderTheFeedGivesEverythingBackAsItWas)
     }
 }
 
-TEST_F(SeatingTest, NobodyIsCalledAfterASkip)
+TEST_F(SeatingTest, AfterASkipTheLineFadesAndNobodyIsCalled)
 {
     Start();
     Mode().Completed.Clear();
     Send(Next());
     Step(5);
     Mode().Skip().Forget();
-    Step(120);
+    Step(60);
+    EXPECT_EQ(Lines(), 0);
+    Step(60);
     EXPECT_FALSE(Cabin::Called());
 }
 
