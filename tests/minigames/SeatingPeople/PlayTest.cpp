@@ -261,7 +261,7 @@ TEST_F(SeatingTest, TheVideoBringsTheThroneTheFeedAndHearts)
 {
     Start(2);
     Answer("Upgrade");
-    const PassengerSeat& seat = Cabin::Seat(PlaceNumber::A4);
+    const PassengerSeat& seat = Cabin::Seat(PlaceNumber::B3);
     Thumb.WaitUntil([&] { return IsBusiness(seat); });
     EXPECT_FALSE(seat.Object().At("Plain")->Get<MeshRenderer>()->IsEnabled());
     EXPECT_FALSE(seat.Object().At("Tag")->Find<Text>()->Visible());
