@@ -15,8 +15,8 @@ def short_hair(f, paint, edge=None, **options):
     f.put('Head', shell(edge or hairline(38, -2, -38), paint, .022, **options))
 
 
-def hair_under_hat(f, paint, edge=None):
-    f.put('Head', shell(edge or hairline(34, -4, -40), paint, .030, levels=3, crown=52))
+def hair_under_hat(f, paint, edge=None, levels=3, crown=52):
+    f.put('Head', shell(edge or hairline(34, -4, -40), paint, .030, levels=levels, crown=crown))
 
 
 def moustache(f, paint, width=.045, height=.013, turn=9, rise=-23, roll=12):

@@ -246,7 +246,7 @@ def spy():
     f.legs(INK, INK, INK)
     skirt(f, SAND_DARK, .29, .25, .215)
     f.head(HAIR_BLACK, mouth='flat', eyes='')
-    hair_under_hat(f, HAIR_BLACK)
+    hair_under_hat(f, HAIR_BLACK, levels=2, crown=16)   # up to the brim
     sunglasses(f)
     hat = brim(.43, .385, GREY_DARK, up=-.05)
     hat += rings([(0, .27, .25), (.11, .255, .235), (.17, .20, .19), (.15, .08, .08)], GREY_DARK, 16, bottom=False,
