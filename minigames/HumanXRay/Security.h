@@ -1,6 +1,9 @@
 #pragma once
 
 #include "core/kit/SecurityGuard.h"
+#include "engine/objects/SceneObject.h"
+
+#include <cmath>
 
 namespace Tarmora::HumanXRay
 {
@@ -17,6 +20,9 @@ public:
         PutBack();
         return Approach(movePosition);
     }
+
+    // Wide screens show him until he is behind a partition.
+    bool IsOutOfView() const { return std::abs(Object().LocalPosition().x) > 2.1f; }
 
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }
     void ResumeGamePlay() { PauseOrResumeGamePlay(false); }

@@ -268,6 +268,20 @@ TEST_F(HumanXRayTest, TheRejectedAreKnockedOverAndLeaveToTheLeftTheApprovedToThe
     EXPECT_LT(glm::distance(Guard().Position(), guardsPlace), 0.001f);
 }
 
+TEST_F(HumanXRayTest, TheGuardIsOutOfViewBeforeHeComesForTheNextOne)
+{
+    Start(SweetFace);
+    Decide(Reject);
+    Thumb.WaitUntil(AwaitsVerdict);
+    Decide(Reject);
+    float left = 0;
+    Thumb.WaitUntil([&] {
+        left = std::min(left, Guard().Position().x);
+        return Guard().Position().x > 1;
+    });
+    EXPECT_LT(left, -1.9f);
+}
+
 TEST_F(HumanXRayTest, AnApprovedGrenadeGoesOffAndItsCarrierWalksAway)
 {
     Start(SweetFace);
