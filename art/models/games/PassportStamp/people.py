@@ -60,13 +60,14 @@ def hold_out(t):
 
 
 def knocked_over(t):
-    """Flings the passport up before the chest and lets it come down at the side, so that it misses the desk."""
+    """Flings the passport up before the chest and lets it come down at the side, so that it misses the desk. He leaves
+    the desk before he rises, or what he wears would come through it."""
     pose, flight = clips.fall(t), min(t / .45, 1)
-    fling, down = smooth(t / .12), smooth((t - .45) / .3)
+    fling, aside, down = smooth(t / .12), smooth(t / .16), smooth((t - .45) / .3)
     x, y, z = pose.turns['UpperArm.R']
-    pose.turns['UpperArm.R'] = (x * down - 105 * fling * (1 - down), y * down + 30 * (1 - down), z)
+    pose.turns['UpperArm.R'] = (x * down - 105 * fling * (1 - down), y * down + (60 * aside - 30) * (1 - down), z)
     pose.shift = (THROWN * sin(pi / 2 * flight), 0)
-    pose.air += .3 * sin(pi * flight)
+    pose.air = (pose.air + .3 * sin(pi * flight)) * smooth(t / .3)
     return pose
 
 
