@@ -9,6 +9,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenValue.h"
+#include "minigames/FoodDiscovery/Handle.h"
 #include "minigames/FoodDiscovery/Squash.h"
 #include "minigames/FoodDiscovery/Widgets/BadgeButton.h"
 #include "screens/AdsManager.h"
@@ -69,6 +70,8 @@ void Food::PauseOrResumeGamePlay(bool isPause)
     _jumpSequence.SetPaused(isPause);
     BounceFoodSequence.SetPaused(isPause);
     MoveSequence.SetPaused(isPause);
+    for (const Ref<Handle>& handle : Object().FindAll<Handle>())
+        handle->PauseOrResumeGamePlay(isPause);
     if (_isPremium)
         _premiumItem->PauseOrResumeGamePlay(isPause);
 }

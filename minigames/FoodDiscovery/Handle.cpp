@@ -1,6 +1,7 @@
 #include "minigames/FoodDiscovery/Handle.h"
 
 #include "core/VibrationManager.h"
+#include "core/modes/BaseGameMode.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Pointer.h"
@@ -20,13 +21,7 @@ void Handle::SetStateCollider(bool isEnabled)
     Object().Get<Collider>()->SetEnabled(isEnabled);
 }
 
-void Handle::PauseOrResumeGamePlay(bool isPause)
-{
-    OwnMotion.SetPaused(isPause);
-    _isPause = isPause;
-}
-
-bool Handle::Hears(const InputPoint& point) const { return _isReady && point.FingerId == 0 && !_isPause; }
+bool Handle::Hears(const InputPoint& point) const { return _isReady && point.FingerId == 0 && !BaseGameMode::Pause; }
 
 void Handle::OnDown(const InputPoint& point)
 {

@@ -10,8 +10,8 @@
 namespace Tarmora::FoodDiscovery
 {
 
-// The part of a food by which the finger pulls it open: a ring, a foil, a lid. Its collider is off until its turn, or
-// it would take the presses that are meant for the food.
+// What the finger pulls open: the tray, or a ring, a foil or a lid of a food. Its collider is off until its turn, or it
+// would take the presses that are meant for the food.
 class Handle : public Engine::Component, public Ambrell::UI::IHoldable
 {
 public:
@@ -21,7 +21,7 @@ public:
     Engine::Event<> DragEnded;
 
     virtual void Init() { SetStateCollider(false); }
-    void PauseOrResumeGamePlay(bool isPause);
+    void PauseOrResumeGamePlay(bool isPause) { OwnMotion.SetPaused(isPause); }
 
     // It can be pulled.
     bool IsReady() const { return _isReady; }
@@ -39,6 +39,8 @@ protected:
     virtual void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const { drag.Begin(finger, _wholePull); }
     // In every frame in which the finger moves it.
     virtual void Vibrate();
+    // It can't be pulled any more, but keeps its collider.
+    void EndPulls() { _isReady = false; }
 
     // How it moves while no finger holds it. Rests during a pause, and is killed by a press.
     Engine::Tween OwnMotion;
@@ -53,7 +55,6 @@ private:
     DragMeasure _drag;
     bool _isReady = false;
     bool _isHeld = false;
-    bool _isPause = false;
 };
 
 } // namespace Tarmora::FoodDiscovery

@@ -3,16 +3,12 @@
 #include "core/VibrationManager.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Pointer.h"
 #include "engine/tweens/Motions.h"
-#include "ui/input/InputPoint.h"
 
 namespace Tarmora::FoodDiscovery
 {
 
 using namespace Engine;
-using Ambrell::HapticType;
-using Ambrell::UI::InputPoint;
 
 namespace
 {
@@ -20,8 +16,6 @@ namespace
 constexpr float InitialAngleRotationX = -90;
 constexpr float InverseCoefficient = 90;
 constexpr float OffsetRotationX = 10;
-// In the views' units.
-constexpr Vector2 WholePull{0, -14};
 // Let go beyond this share of its way, it swings down.
 constexpr float BoldPull = 0.3f;
 
@@ -31,73 +25,45 @@ Engine::Collider& Table::Collider() const { return *Object().Get<Engine::Collide
 
 void Table::Init()
 {
-    Collider().SetEnabled(false);
-    _startRotation = Object().SetLocalRotationX(InitialAngleRotationX).LocalEulerAngles();
+    Handle::Init();
+    Object().SetLocalRotationX(InitialAngleRotationX);
 }
 
 void Table::OnLoaded()
 {
     IdleAnimation();
-    _isReady = true;
-    Collider().SetEnabled(true);
+    SetStateCollider(true);
 }
 
 void Table::IdleAnimation()
 {
-    Object().SetLocalRotation(_startRotation);
-    _idleTweener = RotateLocal(Object(), {Object().EulerAngles().x + OffsetRotationX, 0, 0}, 0.5f)
-                       .Loops(Endless, Loop::BackAndForth)
-                       .OnEnded(*this, [this] { Object().SetLocalRotationX(InitialAngleRotationX); });
+    OwnMotion = RotateLocal(Object(), {InitialAngleRotationX + OffsetRotationX, 0, 0}, 0.5f)
+                    .Loops(Endless, Loop::BackAndForth)
+                    .OnEnded(*this, [this] { Object().SetLocalRotationX(InitialAngleRotationX); });
 }
 
-void Table::PauseOrResumeGamePlay(bool isPause)
+void Table::OnPulled(float share)
 {
-    _idleTweener.SetPaused(isPause);
-    _isPause = isPause;
-}
-
-bool Table::Hears(const InputPoint& point) const { return _isReady && point.FingerId == 0 && !_isPause; }
-
-void Table::OnDown(const InputPoint& point)
-{
-    if (!Hears(point))
-        return;
-    _idleTweener.Kill();
-    Press();
-    _isPress = true;
-    _drag.Begin(Pointer::Place(), WholePull);
-}
-
-void Table::OnHold(const InputPoint& point)
-{
-    if (!_isPress || !Hears(point))
-        return;
-    if (_drag.Follow())
-        VibrationManager::Vibrate(HapticType::LightImpact);
-    Object().SetLocalRotationX(InitialAngleRotationX + _drag.Share() * InverseCoefficient);
-    if (_drag.Share() >= 1)
+    Object().SetLocalRotationX(InitialAngleRotationX + share * InverseCoefficient);
+    if (share >= 1)
         OpenComplete();
 }
 
-void Table::OnRelease(const InputPoint& point)
+void Table::OnLetGo(float share)
 {
-    if (!Hears(point))
-        return;
-    _isPress = false;
-    if (_drag.Share() > BoldPull) {
+    if (share > BoldPull) {
         OpenComplete();
         RotateLocal(Object(), {0, 0, 0}, 0.5f);
     } else {
-        _idleTweener.Kill();
-        _idleTweener = RotateLocal(Object(), {270, 0, 0}, 0.25f);
+        OwnMotion = RotateLocal(Object(), {InitialAngleRotationX, 0, 0}, 0.25f);
     }
 }
 
 void Table::OpenComplete()
 {
-    _isReady = false;
+    EndPulls();
     DraggingComplete();
-    VibrationManager::Vibrate(HapticType::HeavyImpact);
+    VibrationManager::Vibrate(Ambrell::HapticType::HeavyImpact);
 }
 
 } // namespace Tarmora::FoodDiscovery

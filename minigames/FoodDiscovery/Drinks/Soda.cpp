@@ -53,7 +53,6 @@ void Soda::SetFxColor() { _fxInfusions->StartColors = _fxSplashes->StartColors =
 void Soda::PauseOrResumeGamePlay(bool isPause)
 {
     Food::PauseOrResumeGamePlay(isPause);
-    _ring->PauseOrResumeGamePlay(isPause);
     for (const Ref<ParticleSystem>& fx : {_fxSplashes, _fxInfusions})
         isPause ? fx->Pause() : fx->Play();
 }

@@ -83,7 +83,6 @@ void TeaController::Init(SceneObject& parentOnCart, SceneObject& targetMove, Sce
 void TeaController::PauseOrResumeGamePlay(bool isPause)
 {
     Food::PauseOrResumeGamePlay(isPause);
-    _teaBoxController->PauseOrResumeGamePlay(isPause);
     if (isPause)
         _isStoppedByPause = _runningTween.IsPlaying();
     if (_isStoppedByPause)

@@ -18,12 +18,6 @@ void Container::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneOb
     _coverContainer->DragEnded.Add<&Container::ReturnContainer>(*this);
 }
 
-void Container::PauseOrResumeGamePlay(bool isPause)
-{
-    Food::PauseOrResumeGamePlay(isPause);
-    _coverContainer->PauseOrResumeGamePlay(isPause);
-}
-
 Task<> Container::MoveAnimation()
 {
     MoveSequence = Rise(0.12f)

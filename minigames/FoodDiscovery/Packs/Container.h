@@ -13,7 +13,6 @@ class Container final : public Food
 public:
     void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
               Engine::Ref<Dishes> dishes) override;
-    void PauseOrResumeGamePlay(bool isPause) override;
 
 private:
     Engine::Task<> MoveAnimation() override;

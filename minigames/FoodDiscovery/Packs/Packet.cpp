@@ -59,12 +59,6 @@ void Packet::FillWithNuts()
     }
 }
 
-void Packet::PauseOrResumeGamePlay(bool isPause)
-{
-    Food::PauseOrResumeGamePlay(isPause);
-    _topPack->PauseOrResumeGamePlay(isPause);
-}
-
 Task<> Packet::MoveAnimation()
 {
     MoveSequence = Rise(0.075f).Append(Settle({0, 0, 0}, TargetRotation));

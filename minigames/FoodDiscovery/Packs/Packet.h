@@ -20,7 +20,6 @@ class Packet final : public Food
 public:
     void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
               Engine::Ref<Dishes> dishes) override;
-    void PauseOrResumeGamePlay(bool isPause) override;
 
     static void Describe(Engine::Fields<Packet>& fields);
 

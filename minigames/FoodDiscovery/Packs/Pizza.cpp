@@ -28,12 +28,6 @@ void Pizza::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject
     _cap->DragEnded.Add<&Pizza::OnOpened>(*this);
 }
 
-void Pizza::PauseOrResumeGamePlay(bool isPause)
-{
-    Food::PauseOrResumeGamePlay(isPause);
-    _cap->PauseOrResumeGamePlay(isPause);
-}
-
 Task<> Pizza::MoveAnimation()
 {
     MoveSequence = Rise(0.12f)

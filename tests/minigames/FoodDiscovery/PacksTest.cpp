@@ -85,6 +85,33 @@ TEST_F(LunchPacks, AFingerThatCameDownDuringAPausePullsNothing)
     EXPECT_TRUE(foil.IsReady());
 }
 
+TEST_F(LunchPacks, EveryHandleSwaysAndRestsDuringAPause)
+{
+    const struct
+    {
+        const char *Field, *Template, *MovingPart;
+    } foods[] = {{"_containerOrPizza", "Packs/Chicken", "Foil11"},
+                 {"_containerOrPizza", "Packs/SalamiPizza", "Cap"},
+                 {"_packetOrGrapes", "Packs/Peanuts", "Strip7"},
+                 {"_sodaOrTea", "Drinks/Cola", "Ring"},
+                 {"_sodaOrTea", "Drinks/BlackTea", "Cap"}};
+    for (const auto& food : foods) {
+        SCOPED_TRACE(food.Template);
+        const Handle& handle = *Open(food.Field, food.Template).Object().Find<Handle>();
+        Thumb.WaitUntil([&] { return handle.IsReady(); });
+        Step(10);
+        Mode().PauseGame();
+        Step(1);
+        const SceneObject& part = Named(food.MovingPart);
+        const Quaternion held = part.LocalRotation();
+        Step(10);
+        EXPECT_EQ(part.LocalRotation(), held);
+        Mode().ResumeGame();
+        Step(10);
+        EXPECT_NE(part.LocalRotation(), held);
+    }
+}
+
 TEST_F(LunchPacks, APizzaHopsBackOverTheTray)
 {
     Food& pizza = Open("_containerOrPizza", "Packs/SalamiPizza");

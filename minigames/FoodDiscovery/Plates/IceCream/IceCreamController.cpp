@@ -51,12 +51,6 @@ void IceCreamController::Init(SceneObject& parentOnCart, SceneObject& targetMove
     _hideObjects->SetActive(false);
 }
 
-void IceCreamController::PauseOrResumeGamePlay(bool isPause)
-{
-    Food::PauseOrResumeGamePlay(isPause);
-    _spoon->PauseOrResumeGamePlay(isPause);
-}
-
 Task<> IceCreamController::MoveAnimation()
 {
     MoveSequence = Sequence()

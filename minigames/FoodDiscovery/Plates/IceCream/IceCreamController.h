@@ -16,7 +16,6 @@ class IceCreamController final : public Food
 public:
     void Init(Engine::SceneObject& parentOnCart, Engine::SceneObject& targetMove, Engine::SceneObject& parentOnTable,
               Engine::Ref<Dishes> dishes) override;
-    void PauseOrResumeGamePlay(bool isPause) override;
 
     Dishes& PlateDishes() const { return *_plateDishes; }
     // The ball is complete, and on its way to the dish or in it.

@@ -1,6 +1,7 @@
 #include "minigames/FoodDiscovery/Plates/IceCream/Spoon.h"
 
 #include "core/VibrationManager.h"
+#include "core/modes/BaseGameMode.h"
 #include "engine/animation/Animator.h"
 #include "engine/objects/Angles.h"
 #include "engine/objects/Numbers.h"
@@ -85,7 +86,7 @@ Tween Spoon::PrepareToDrag(float startZ, std::function<void(float)> updateProgre
 
 void Spoon::OnUpdate()
 {
-    if (_isPause || !Pointer::IsHeld() || !_frontTrackDeformer->Updates() || _isComplete)
+    if (BaseGameMode::Pause || !Pointer::IsHeld() || !_frontTrackDeformer->Updates() || _isComplete)
         return;
     const auto time = static_cast<float>(Clock::FrameTime());
     const Vector3 target = _targetTransform->Position();

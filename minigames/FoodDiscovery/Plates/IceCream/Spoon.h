@@ -39,7 +39,6 @@ public:
     Engine::Tween DropBall(const Engine::Vector3& position, Engine::Deformer& meltDeformer);
     // It leaves to the left.
     Engine::Tween MoveToBegin();
-    void PauseOrResumeGamePlay(bool isPause) { _isPause = isPause; }
 
     // The spoon moves only while this one updates.
     Engine::Deformer& FrontTrackDeformer() const { return *_frontTrackDeformer; }
@@ -68,7 +67,6 @@ private:
     Engine::Ref<Track> _iceCreamTrack;
     Engine::Ref<Engine::SceneObject> _targetTransform;
     bool _isComplete = false;
-    bool _isPause = false;
 };
 
 } // namespace Tarmora::FoodDiscovery
