@@ -7,7 +7,7 @@ namespace Tarmora
 {
 
 // Divides a floor between two corners into square places: the seats of a bus, the tray of a trolley.
-class GridController final : public Engine::Component
+class GridController : public Engine::Component
 {
 public:
     // Lays the grid out between the corners as they stand now.
@@ -24,12 +24,13 @@ public:
 
     static void Describe(Engine::Fields<GridController>& fields);
 
-private:
+protected:
     // Opposite corners; the end has the greater x and z.
     Engine::Ref<Engine::SceneObject> _startPoint;
     Engine::Ref<Engine::SceneObject> _endPoint;
-
     float _cellSize = 0;
+
+private:
     Grid _grid;
 };
 
