@@ -282,7 +282,6 @@ void GameController::CallNextVehicle()
 
 void GameController::HandleAutoArrival()
 {
-    _movePassengerSequence.Kill();
     for (const Ref<Passenger>& passenger : _passengers) {
         passenger->EnablePhysicsInfluence();
         passenger->AddPathSegment({_currentBus->EntryPointOutside().Position()});

@@ -76,12 +76,6 @@ void Food::PauseOrResumeGamePlay(bool isPause)
         _premiumItem->PauseOrResumeGamePlay(isPause);
 }
 
-void Food::OnDestroyed()
-{
-    MoveSequence.Kill();
-    BounceFoodSequence.Kill();
-}
-
 void Food::OnPointerPressed()
 {
     if (BaseGameMode::Pause || !IsReady)
@@ -205,7 +199,6 @@ void Food::OnLanded()
 void Food::BounceLoop()
 {
     const Vector3 scale = Object().LocalScale();
-    KillBounce();
     _glowingRenderers = Object().FindAll<MeshRenderer>();
     BounceFoodSequence =
         Sequence()
@@ -322,10 +315,6 @@ Tween Food::EndMoveBounce()
         .Append(ScaleTo(Object(), DefaultScale, 0.17f).Ease(Ease::InOutSine));
 }
 
-void Food::Bounce()
-{
-    KillBounce();
-    BounceFoodSequence = EndMoveBounce();
-}
+void Food::Bounce() { BounceFoodSequence = EndMoveBounce(); }
 
 } // namespace Tarmora::FoodDiscovery

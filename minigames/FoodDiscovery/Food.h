@@ -83,7 +83,6 @@ protected:
     virtual Engine::Task<> MoveAnimation();
     // How it waits for the finger once it is there.
     virtual void PlayAnimationSelectedFood();
-    void OnDestroyed() override;
 
     // Ends the waiting animation: the player has begun to work on it.
     void KillAnimations();

@@ -237,8 +237,6 @@ void GameController::PauseOrResumeGamePlay(bool isPause)
         insect->PauseOrResumeGamePlay(isPause);
 }
 
-void GameController::OnDestroyed() { _moveSequence.Kill(); }
-
 // --- The trolley comes ---
 
 void GameController::HideTutorialHand() { _tutorialHand->HideHand(); }

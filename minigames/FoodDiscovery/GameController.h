@@ -72,7 +72,6 @@ public:
     static void Describe(Engine::Fields<GameController>& fields);
 
 private:
-    void OnDestroyed() override;
     void PauseOrResumeGamePlay(bool isPause);
 
     // --- Setting up ---

@@ -165,7 +165,6 @@ void ChampagneController::ReturnChampagne()
 {
     _rotationTrayTween.Kill();
     HideBackground();
-    MoveSequence.Kill();
     SceneObject& tray = _tray->Object();
     const TweenSequence away = Sequence()
                                    .AppendInterval(0.5f)

@@ -147,7 +147,6 @@ void TeaController::ReturnTea()
     HideBackground();
     _teaBag->Object().PutUnder(_cup->Object());
     Object().PutUnder(DefaultParent);
-    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .AppendInterval(0.5f)
                        .Append(_teaBag->ChangeColorComplete(0.25f, Ease::OutQuad))

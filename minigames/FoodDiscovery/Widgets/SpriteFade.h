@@ -25,7 +25,6 @@ protected:
     Engine::Tween _sequence;
 
 private:
-    void OnDestroyed() override { _sequence.Kill(); }
     Engine::SpriteRenderer& Background() const;
 };
 

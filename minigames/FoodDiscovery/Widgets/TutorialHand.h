@@ -24,7 +24,6 @@ public:
     void PauseOrResumeGamePlay(bool isPause) { _handAnimation.SetPaused(isPause); }
 
 private:
-    void OnDestroyed() override { _handAnimation.Kill(); }
     // Puts it there, still too small to be seen, and returns its growing.
     Engine::Tween AppearAt(const Engine::Vector3& from, const std::optional<Engine::Vector3>& rotation);
     void PlayHandTap(const Engine::Vector3& from);

@@ -121,7 +121,6 @@ void CornController::ReturnCorn()
 {
     HideBackground();
     _knifeController->ResetData();
-    MoveSequence.Kill();
     SceneObject& plate = _plate->Object();
     MoveSequence = Sequence()
                        .AppendInterval(0.5f)

@@ -83,7 +83,6 @@ void BoneCleaningController::ReturnFruit()
     // Other foods open on the same layer: their colliders are no seeds.
     _isReady = false;
     HideBackground();
-    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .AppendInterval(0.5f)
                        .Append(MoveLocal(Object(), _startLocalPosition, Duration).Ease(Ease::OutCubic))

@@ -102,7 +102,6 @@ void GrapeController::ReturnGrape()
 {
     _isStartThrow = false;
     HideBackground();
-    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .AppendInterval(0.5f)
                        .AppendCallback(*this, &GrapeController::ReleasePlate)

@@ -150,7 +150,6 @@ Task<> IceCreamController::OnDraggingComplete()
     _plateDishes->Object().SetActive(true);
     SetParametersGraspingHand(_plateDishes->GrabbingHandParent());
     KillBounce();
-    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .Append(MoveX(_plateDishes->Object(), DishX, Duration).Ease(Ease::OutCubic))
                        .AppendCallback(*this,

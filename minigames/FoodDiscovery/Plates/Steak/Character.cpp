@@ -31,13 +31,6 @@ void Character::Init(Ref<SceneObject> sprinkleFx)
     _sprinkleFx = Copy(*sprinkleFx, _sprinkleTransform).SetLocalPosition(0, 0, 0).Get<ParticleSystem>();
 }
 
-void Character::OnDestroyed()
-{
-    ResetTurn();
-    if (_sprinkleFx)
-        Destroy(_sprinkleFx->Object());
-}
-
 void Character::CutAnimation() { _animator->SetTrigger(std::exchange(_isStartCut, true) ? "Cutting" : "StartCut"); }
 
 void Character::MoveKnife() { _animator->SetTrigger(std::exchange(_isStartMove, true) ? "Move" : "StartMove"); }

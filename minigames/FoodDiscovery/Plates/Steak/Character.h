@@ -57,7 +57,6 @@ public:
 private:
     void OnCreated() override;
     void OnUpdate() override;
-    void OnDestroyed() override;
 
     Engine::Task<> Sprinkle();
 

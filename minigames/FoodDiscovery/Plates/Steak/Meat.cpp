@@ -95,7 +95,6 @@ void Meat::Hide() { Object().SetLocalPositionY(HidePositionY); }
 Task<> Meat::PutDown()
 {
     VibrationManager::Vibrate(HapticType::Success);
-    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .Append(MoveLocalY(Object(), TablePositionY, PutDownDuration).Ease(Ease::Linear))
                        .Join(ScaleTo(Object(), 1, PutDownDuration).Ease(Ease::Linear))
@@ -110,7 +109,6 @@ void Meat::ReturnMeat()
     VibrationManager::Vibrate(HapticType::Success);
     HideBackground();
     Object().PutUnder(DefaultParent);
-    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .AppendInterval(0.5f)
                        .Append(JumpTo(Object(), DefaultParent->Position(), 0.1f, 1, Duration).Ease(Ease::InQuad))

@@ -11,8 +11,7 @@ using namespace Engine;
 
 Tween SlicingCut::Move(const Vector3& position, float time)
 {
-    _moveTweener.Kill();
-    return _moveTweener = MoveLocal(Object(), position, time).Ease(Ease::OutQuart);
+    return MoveLocal(Object(), position, time).Ease(Ease::OutQuart);
 }
 
 void SlicingCut::Turn(const Vector3& rotation, float time)

@@ -19,7 +19,6 @@ public:
     void JumpUp();
 
 private:
-    Engine::Tween _moveTweener;
     Engine::Tween _turnerTween;
 };
 
