@@ -23,6 +23,7 @@ void TutorialHand::PlayHandTapAnimation()
     SceneObject& hand = Object();
     const Vector3 place = hand.Position();
 
+    _handAnimation.Kill();
     hand.SetLocalScale(0).SetActive(true);
     _handAnimation = Sequence()
                          .AppendCallback(*this, [this, place] { Object().SetPosition(place); })
