@@ -132,7 +132,10 @@ void Finger::DoUntil(const Condition& isOver, const std::function<void()>& actio
 
 void Finger::RunFrame()
 {
+    // Whatever else a test does within the frame isn't part of the action, and is never broken off.
+    Condition isOver = std::exchange(_isOver, {});
     _runFrame();
+    _isOver = std::move(isOver);
     if (_isOver && _isOver())
         throw BreakOff();
 }
