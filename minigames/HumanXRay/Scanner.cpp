@@ -1,9 +1,9 @@
 #include "minigames/HumanXRay/Scanner.h"
 
+#include "core/kit/DragPlane.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/Physics.h"
 #include "engine/physics/Pointer.h"
 #include "engine/tweens/Motions.h"
 
@@ -17,7 +17,7 @@ using namespace Engine;
 namespace
 {
 
-constexpr int DragPlaneLayer = 2;
+constexpr float Reach = 50; // of the finger
 // The least that the bar shows.
 constexpr float ProgressOffset = 0.08f;
 
@@ -72,7 +72,7 @@ void Scanner::BeginDrag()
         return;
     // It may still be gliding home, which would win over the finger.
     _showTween.Kill();
-    _startDragPosition = OnDragPlane(Pointer::Position()).value_or(_startDragPosition);
+    _startDragPosition = PointOnDragPlane(*Camera(), Pointer::Position(), Reach).value_or(_startDragPosition);
     Drag3D::BeginDrag();
 }
 
@@ -90,17 +90,9 @@ void Scanner::Move()
 
 Vector3 Scanner::Move(const Vector3& mousePosition)
 {
-    const Vector3 finger = OnDragPlane(mousePosition).value_or(Vector3(0));
+    const Vector3 finger = PointOnDragPlane(*Camera(), mousePosition, Reach).value_or(Vector3(0));
     const Vector3 moved = Position() + finger - std::exchange(_startDragPosition, finger);
     return {Vector2(glm::clamp(moved, _screenBounds.Min, _screenBounds.Max)), finger.z};
-}
-
-std::optional<Vector3> Scanner::OnDragPlane(Vector2 screenPoint) const
-{
-    const Ray ray = Camera()->RayThrough(screenPoint);
-    if (const std::optional<RayHit> hit = Physics::Raycast(ray, 50, LayerMask::Of(DragPlaneLayer)))
-        return hit->Point;
-    return {};
 }
 
 void Scanner::SetProgress(float value)

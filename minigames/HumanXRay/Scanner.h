@@ -3,8 +3,6 @@
 #include "core/kit/Drag3D.h"
 #include "core/kit/ProgressBar.h"
 
-#include <optional>
-
 namespace Tarmora::HumanXRay
 {
 
@@ -45,7 +43,6 @@ private:
 
     void Lock();
     void ShowProgressBar();
-    std::optional<Engine::Vector3> OnDragPlane(Engine::Vector2 screenPoint) const;
 
     Engine::Ref<ProgressBar> _progressBar;
     Engine::Vector3 _hidePosition{4, -1.634f, 1.517f};

@@ -1,6 +1,7 @@
 #include "minigames/PassportStamp/Stamp.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/DragPlane.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/graphics/Camera.h"
 #include "engine/objects/Numbers.h"
@@ -20,7 +21,7 @@ using Ambrell::HapticType;
 namespace
 {
 
-constexpr int PassportLayer = 1, DragLayer = 2, DeskLayer = 10;
+constexpr int PassportLayer = 1, DeskLayer = 10;
 constexpr float MaxDistance = 10; // of all rays
 
 constexpr float HoverHeight = 5.8f;
@@ -195,10 +196,7 @@ bool Stamp::IsAbove(int layer) const
 
 std::optional<Vector3> Stamp::PointUnderFinger()
 {
-    const Ray ray = Camera::Main()->RayThrough(Pointer::Position());
-    if (const auto hit = Physics::Raycast(ray, MaxDistance, LayerMask::Of(DragLayer)))
-        return hit->Point;
-    return {};
+    return PointOnDragPlane(*Camera::Main(), Pointer::Position(), MaxDistance);
 }
 
 } // namespace Tarmora::PassportStamp

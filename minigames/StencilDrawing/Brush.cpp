@@ -1,6 +1,7 @@
 #include "minigames/StencilDrawing/Brush.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/DragPlane.h"
 #include "core/kit/SplatMap.h"
 #include "core/kit/TintTo.h"
 #include "core/modes/BaseGameMode.h"
@@ -22,6 +23,7 @@ namespace
 
 // In the views' units: as far as an unhurried finger goes in a frame. The stamps overlap then.
 constexpr float WayBetweenStamps = 0.6f;
+constexpr float Reach = 50; // of the finger
 
 } // namespace
 
@@ -101,17 +103,11 @@ void Brush::PlayPaintFx()
     _paintFx->Play();
 }
 
-std::optional<Vector3> Brush::PointUnder(const Vector2& finger) const
-{
-    const auto hit = Physics::Raycast(Camera()->RayThrough(finger), 50, LayerMask::Of(DragPlaneLayer));
-    return hit ? std::optional(hit->Point) : std::nullopt;
-}
-
 void Brush::BeginDrag()
 {
     if (!_isCanDraw)
         return;
-    _startDragPosition = PointUnder(Pointer::Position()).value_or(_startDragPosition);
+    _startDragPosition = PointOnDragPlane(*Camera(), Pointer::Position(), Reach).value_or(_startDragPosition);
     Drag3D::BeginDrag();
     _lastPosition = Position();
     PlayPaintFx();
@@ -139,7 +135,7 @@ void Brush::OnUpdate()
 
 Vector3 Brush::Move(const Vector3& mousePosition)
 {
-    const Vector3 point = PointUnder(Vector2(mousePosition)).value_or(_startDragPosition);
+    const Vector3 point = PointOnDragPlane(*Camera(), mousePosition, Reach).value_or(_startDragPosition);
     const Vector3 way = point - std::exchange(_startDragPosition, point);
     return glm::clamp(Position() + way, _bounds.Min, _bounds.Max);
 }

@@ -6,8 +6,6 @@
 #include "engine/graphics/RenderTexture.h"
 #include "minigames/StencilDrawing/Stencil.h"
 
-#include <optional>
-
 namespace Tarmora::StencilDrawing
 {
 
@@ -45,7 +43,6 @@ public:
     static void Describe(Engine::Fields<Brush>& fields);
 
 private:
-    static constexpr int DragPlaneLayer = 2;
     static constexpr int DrawLayer = 10;
     static constexpr float HidePositionY = 14;
     static constexpr float OffsetY = 0.06f;
@@ -56,8 +53,6 @@ private:
     Engine::Vector3 Move(const Engine::Vector3& mousePosition) override;
     void EndDrag() override;
 
-    // On the drag surface; none if the finger is beside it.
-    std::optional<Engine::Vector3> PointUnder(const Engine::Vector2& finger) const;
     void Paint(const Engine::Vector2& textureCoordinate);
     void ReportProgress();
     void Spin();

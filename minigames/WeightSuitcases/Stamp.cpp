@@ -1,10 +1,12 @@
 #include "minigames/WeightSuitcases/Stamp.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/DragPlane.h"
 #include "engine/objects/Values.h"
+#include "engine/physics/Pointer.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "minigames/WeightSuitcases/DragPlane.h"
+#include "minigames/WeightSuitcases/Trail.h"
 
 namespace Tarmora::WeightSuitcases
 {
@@ -18,6 +20,7 @@ constexpr float StampScaleUpperCoefficient = 1.05f, StampScaleLowerCoefficient =
 constexpr Vector3 Squashed{StampScaleUpperCoefficient, StampScaleLowerCoefficient, StampScaleUpperCoefficient};
 constexpr float ScaleDuration = 0.1f;
 constexpr float Duration = 0.4f;
+constexpr float MaxDistance = 10;
 constexpr float StampingTimeScale = 1.5f;
 constexpr float JumpPower = 0.8f;
 constexpr float LabelOffsetY = 0.01f;
@@ -85,7 +88,7 @@ void Stamp::OnPointerHeld()
 {
     if (!_interactable)
         return;
-    Vector3 target = PointOnDragPlane(*Camera::Main(), 10);
+    Vector3 target = PointOnDragPlane(*Camera::Main(), Pointer::Position(), MaxDistance).value_or(Vector3(0));
     target.y = IsCaseClosing ? 5.1f : 4.5f;
     Object().SetPosition(Trail(Object().Position(), target));
 }

@@ -1,13 +1,15 @@
 #include "minigames/WeightSuitcases/Thing.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/DragPlane.h"
 #include "engine/objects/Values.h"
+#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "minigames/WeightSuitcases/DragPlane.h"
 #include "minigames/WeightSuitcases/Suitcase.h"
+#include "minigames/WeightSuitcases/Trail.h"
 #include "ui/input/CameraManager.h"
 
 namespace Tarmora::WeightSuitcases
@@ -97,8 +99,8 @@ void Thing::OnPointerHeld()
 {
     if (!IsInReach() || !CanDrag)
         return;
-    const Vector3 target = glm::clamp(PointOnDragPlane(*_camera, MaxDistance), DragMin, DragMax);
-    const Vector3 position = Trail(Position(), target);
+    const Vector3 finger = PointOnDragPlane(*_camera, Pointer::Position(), MaxDistance).value_or(Vector3(0));
+    const Vector3 position = Trail(Position(), glm::clamp(finger, DragMin, DragMax));
     _deltaMove = position - Position();
     SetPosition(position);
 }
