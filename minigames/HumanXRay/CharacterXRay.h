@@ -59,6 +59,7 @@ public:
     static void Describe(Engine::Fields<CharacterXRay>& fields);
 
 private:
+    // Motions go on while their target is switched off.
     void OnDisabled() override { _moveTween.Kill(); }
 
     void Enter(AnimationState state, std::string_view trigger);

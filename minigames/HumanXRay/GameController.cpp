@@ -26,7 +26,6 @@ void GameController::Init(const Option& option)
     if (option.CharactersData.empty())
         Log::Error("The option " + option.Name() + " has no passengers");
     _scanTime = option.ScanTime;
-    _cameraRotation = Camera().LocalEulerAngles();
     _initHandPosition = _hand->Object().Position();
     _cameraManager->Init();
     _weapon->Init();
@@ -93,8 +92,6 @@ void GameController::EnableButton(bool value)
     _rejectButton->Enable = value;
     _approveButton->Enable = value;
 }
-
-SceneObject& GameController::Camera() { return Engine::Camera::Main()->Object(); }
 
 void GameController::OnUpdate()
 {
@@ -179,14 +176,8 @@ Task<> GameController::ButtonOnClick(bool isApproved)
 void GameController::Judge(bool isRight)
 {
     VibrationManager::Vibrate(isRight ? HapticType::Success : HapticType::Failure);
-    if (isRight)
-        return;
-    _cameraTween.Kill();
-    const Ref<SceneObject> camera = Camera();
-    _cameraTween =
-        ShakeRotation(camera, 1.5f, 0.35f, {.Vibrato = 20}).OnEnded(*camera, [camera, rest = _cameraRotation] {
-            camera->SetLocalRotation(rest);
-        });
+    if (!isRight)
+        ShakeRotation(Camera::Main()->Object(), 1.5f, 0.35f, {.Vibrato = 20});
 }
 
 Task<> GameController::RunNextStep()
@@ -195,7 +186,6 @@ Task<> GameController::RunNextStep()
         co_await Complete();
         co_return;
     }
-    _moveSequence.Kill();
     _moveSequence = _checkpoint->MoveAll(true);
     co_await _moveSequence;
     EnableButton(true);

@@ -36,7 +36,6 @@ private:
     Engine::Task<> ShowWayToFirstObject();
     void HideHand();
     void EnableButton(bool value);
-    static Engine::SceneObject& Camera();
 
     void CheckHiddenObjects();
     void RunScannerProcess();
@@ -65,8 +64,7 @@ private:
     float _currentScanTimer = 0;
     float _scanTime = 1;
     Engine::Vector3 _initHandPosition{0, 0, 0};
-    Engine::Vector3 _cameraRotation{0, 0, 0};
-    Engine::Tween _moveSequence, _cameraTween;
+    Engine::Tween _moveSequence;
     bool _isCanPlay = false;
     bool _isCompleteGame = false;
 };

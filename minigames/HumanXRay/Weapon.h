@@ -2,7 +2,6 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Vectors.h"
-#include "engine/tweens/Tween.h"
 
 namespace Tarmora::HumanXRay
 {
@@ -21,8 +20,6 @@ private:
     // In its parent.
     Engine::Vector3 _showPosition{1.71f, -1.393f, 0.5108f};
     Engine::Vector3 _hidePosition{1.71f, -1.393f, 0.13f};
-
-    Engine::Tween _tween;
 };
 
 } // namespace Tarmora::HumanXRay

@@ -63,7 +63,6 @@ void Stamp::Init(Ref<SceneObject> printTemplate)
 {
     _printTemplate = printTemplate;
     _startPosition = Object().Position();
-    _cameraRotation = Camera::Main()->Object().LocalRotation();
     _startScale = Object().LocalScale();
     _backgroundStampColor = _backgroundStampRenderer->ColorOf(MarkColor);
     _boundsStampColor = _boundsStampRenderer->ColorOf(MarkColor);
@@ -137,11 +136,8 @@ void Stamp::MissStamp()
     if (!IsAbove(DeskLayer))
         return;
     _startDragPosition.reset();
-    _cameraTween.Kill();
-    _cameraTween = ShakeCamera(1.5f, 0.35f).OnEnded(*this, [this] {
-        // A shake that is killed leaves the view askew.
-        Camera::Main()->Object().SetLocalRotation(_cameraRotation);
-    });
+    _cameraTween.Complete();
+    _cameraTween = ShakeCamera(1.5f, 0.35f);
     VibrationManager::Vibrate(HapticType::Failure, false);
 }
 

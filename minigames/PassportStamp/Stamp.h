@@ -59,7 +59,6 @@ private:
     Engine::Ref<Engine::SceneObject> _printTemplate;
     Engine::Vector3 _startPosition{0, 0, 0};
     Engine::Vector3 _startScale{1, 1, 1};
-    Engine::Quaternion _cameraRotation{1, 0, 0, 0};
     Engine::Color _backgroundStampColor, _boundsStampColor; // over a passport
     std::optional<Engine::Vector3> _startDragPosition;      // while a drag is under way
     Engine::Tween _moveSequence, _cameraTween;

@@ -43,9 +43,8 @@ void Brush::Init()
 
 void Brush::Hide(bool isAnimated)
 {
-    _sequence.Kill();
     if (isAnimated)
-        _sequence = MoveY(Object(), HidePositionY, 0.35f).Ease(Ease::OutQuad);
+        MoveY(Object(), HidePositionY, 0.35f).Ease(Ease::OutQuad);
     else
         Object().SetLocalPositionY(HidePositionY);
 }

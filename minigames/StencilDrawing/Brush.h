@@ -75,7 +75,6 @@ private:
     Engine::Bounds _bounds;
     Engine::Color _currentColor;
     Engine::Vector3 _startDragPosition{0, 0, 0}, _lastPosition{0, 0, 0};
-    Engine::Tween _sequence;
     float _rollerAngle = 0;
     float _currentProgress = 0;
     Rumble _rumble;

@@ -133,21 +133,18 @@ Tween Suitcase::TakeSuitcase(SceneObject& endPoint, bool isAnimated)
         Object().SetPosition(endPoint.Position()).SetRotation(SuitcaseRotation).PutUnder(endPoint);
         return {};
     }
-    _moveSequence = Sequence()
-                        .Append(JumpTo(Object(), endPoint.Position(), JumpPower, 1, Duration).Ease(Ease::InOutSine))
-                        .Join(RotateTo(Object(), SuitcaseRotation, Duration).Ease(Ease::InOutSine))
-                        .OnCompleted(*this, [this, parent = Ref<SceneObject>(endPoint)] { Object().PutUnder(parent); });
-    return _moveSequence;
+    return Sequence()
+        .Append(JumpTo(Object(), endPoint.Position(), JumpPower, 1, Duration).Ease(Ease::InOutSine))
+        .Join(RotateTo(Object(), SuitcaseRotation, Duration).Ease(Ease::InOutSine))
+        .OnCompleted(*this, [this, parent = Ref<SceneObject>(endPoint)] { Object().PutUnder(parent); });
 }
 
 Tween Suitcase::ReturnSuitcase(SceneObject& parent, Ease ease)
 {
     Object().PutUnder(parent);
-    _moveSequence.Kill();
-    _moveSequence = Sequence()
-                        .Append(JumpTo(Object(), parent.Position(), 2 * JumpPower, 1, Duration).Ease(ease))
-                        .Join(RotateLocal(Object(), TargetRotation, Duration, Way::Full).Ease(ease));
-    return _moveSequence;
+    return Sequence()
+        .Append(JumpTo(Object(), parent.Position(), 2 * JumpPower, 1, Duration).Ease(ease))
+        .Join(RotateLocal(Object(), TargetRotation, Duration, Way::Full).Ease(ease));
 }
 
 // --- The cover ---

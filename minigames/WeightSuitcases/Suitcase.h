@@ -95,7 +95,7 @@ private:
     float _generalWeight = 0;
     float _flyingItemsWeight = 0;
     int _thrownCount = 0;
-    Engine::Tween _moveSequence, _coverSequence;
+    Engine::Tween _coverSequence;
     bool _isOpen = false;
     int _initLayer = 0;
     // The local angles of the shut cover.
