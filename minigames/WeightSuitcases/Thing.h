@@ -67,7 +67,7 @@ private:
     void OnPointerHeld() override;
     void OnPointerReleased() override;
 
-    bool IsInReach() const { return _isRun && !_isRemoved && _collider3D->IsEnabled(); }
+    bool IsInReach() const { return _isRun && !_isRemoved && _wayBack.IsFinished() && _collider3D->IsEnabled(); }
     bool IsReleaseAThrow() const;
     Engine::Task<> ReturnInStartPosition();
     Engine::Task<> JumpBack(Engine::Ref<Suitcase> suitcase, float delay, bool isEnableCollider);

@@ -381,6 +381,21 @@ TEST_F(WeightSuitcasesTest, AFailedVideoLeavesTheLevelAsItWas)
     EXPECT_TRUE(Find<Ambrell::UI::BaseButton>()->IsEnabled());
 }
 
+TEST_F(WeightSuitcasesTest, AfterAFailedVideoAThingCannotBeTakenOnItsWayBack)
+{
+    Start(Russian);
+    Drive("ads Failed");
+    OfferBribe();
+    Lift(Samovar);
+    Thumb.Lift();
+    Thumb.Tap("SaveMoney");
+    Thumb.WaitUntil([] { return static_cast<bool>(Desk().Object().Find<PopupMessage>()); });
+    Thumb.Tap(Packed(Samovar));
+    Step(Flight + WayBack);
+    EXPECT_EQ(Display().Value(), "17.75 kg");
+    EXPECT_TRUE(Packed(Samovar).IsInSuitcase());
+}
+
 TEST_F(WeightSuitcasesTest, TheCoverTwitchesAndNodsAndTellsOfSwipesAndOfATutorial)
 {
     Start(Tutorial);
