@@ -87,12 +87,10 @@ void Thing::OnPointerPressed()
     VibrationManager::Vibrate(HapticType::LightImpact);
 
     const Vector3 handOffset{0, 2 * _collider3D->WorldBounds().Size().y, 0};
-    _scaleSequence.Kill();
-    _scaleSequence = Sequence()
-                         .Append(ScaleTo(Object(), _startScale * Squashed, 0.1f).Ease(Ease::InOutSine))
-                         .Append(ScaleTo(Object(), _startScale, 0.1f).Ease(Ease::InOutSine))
-                         .OnCompleted(*this, [this, handOffset] { Taken(*this, Position() + handOffset, TargetThrow); })
-                         .OnEnded(*this, [this] { SetScale(_startScale); });
+    Sequence()
+        .Append(ScaleTo(Object(), _startScale * Squashed, 0.1f).Ease(Ease::InOutSine))
+        .Append(ScaleTo(Object(), _startScale, 0.1f).Ease(Ease::InOutSine))
+        .OnCompleted(*this, [this, handOffset] { Taken(*this, Position() + handOffset, TargetThrow); });
 }
 
 void Thing::OnPointerHeld()
@@ -139,7 +137,6 @@ Tween Thing::MoveToTrash()
 
     // It shrinks, so that the bin holds a whole level's things; not before the squash of the press is over.
     const Vector3 tumble{Random::Real(300, 400), Random::Real(-60, 60), Random::Real(-40, 40)};
-    _moveSequence.Kill();
     _moveSequence = Sequence()
                         .Append(JumpTo(Object(), TargetThrow, 1.6f, 1, MoveToTrashDuration).Ease(Ease::OutPulse))
                         .Join(TurnInWorldBy(Object(), tumble, MoveToTrashDuration).Ease(Ease::Linear))
@@ -164,7 +161,6 @@ Tween Thing::GiveAway()
     _isRemoved = true;
     SetStateCollider(true);
     SetEnabled(false);
-    _moveSequence.Kill();
     _moveSequence = MoveLocal(Object(), _startPosition + Vector3(0, 0.7f, 0), SelectionDuration)
                         .Ease(Ease::OutPulse)
                         .OnCompleted(*this, [this] { Object().RemoveParent(); });

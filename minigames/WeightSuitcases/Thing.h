@@ -86,7 +86,7 @@ private:
     Engine::Vector3 _size3D{0};
     int _initLayer = 0;
 
-    Engine::Tween _moveSequence, _scaleSequence;
+    Engine::Tween _moveSequence;
     // A return or a restore.
     Engine::Task<> _wayBack;
     // How far it moved in the last frame of a drag.
