@@ -1,9 +1,9 @@
 #include "minigames/Wrapping/spool/DirectDrag.h"
 
 #include "core/VibrationManager.h"
-#include "engine/graphics/Camera.h"
+#include "core/kit/DragPlane.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/Physics.h"
+#include "engine/physics/Collider.h"
 #include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Log.h"
@@ -24,12 +24,7 @@ using namespace Engine;
 namespace
 {
 
-// Where a ray meets the surface that the handle is dragged on.
-Vector3 OnDragSurface(const Ray& ray, const Vector3& otherwise)
-{
-    const std::optional<RayHit> hit = Physics::Raycast(ray, 2, LayerMask::Of(2));
-    return hit ? hit->Point : otherwise;
-}
+constexpr float Reach = 2; // of the finger
 
 } // namespace
 
@@ -45,8 +40,8 @@ void DirectDrag::Activate(const Vector3& targetPosition)
     _startPosition = _movingPosition = Object().Position();
     _collider->SetEnabled(true);
     IsCaught = false;
-    const Vector3 eye = _camera->Object().Position();
-    _targetProjectionPosition = OnDragSurface({eye, glm::normalize(targetPosition - eye)}, targetPosition);
+    _targetProjectionPosition =
+        PointOnDragPlane(*_camera, _camera->ToScreen(targetPosition), Reach).value_or(targetPosition);
     _targetPosition = targetPosition;
 }
 
@@ -77,7 +72,7 @@ void DirectDrag::OnPointerHeld()
 {
     if (!_canDrag)
         return;
-    _movingPosition = OnDragSurface(_camera->RayThrough(Pointer::Position()), _movingPosition);
+    _movingPosition = PointOnDragPlane(*_camera, Pointer::Position(), Reach).value_or(_movingPosition);
     const float share = std::min(_moveSpeed * static_cast<float>(Clock::FrameTime()), 1.0f);
     Object().SetPosition(glm::mix(Object().Position(), _movingPosition, share));
     _spool->CutsceneUpdateFrame();
