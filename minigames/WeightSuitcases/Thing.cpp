@@ -12,6 +12,8 @@
 #include "minigames/WeightSuitcases/Trail.h"
 #include "ui/input/CameraManager.h"
 
+#include <utility>
+
 namespace Tarmora::WeightSuitcases
 {
 
@@ -80,6 +82,7 @@ void Thing::OnPointerPressed()
 {
     if (!IsInReach())
         return;
+    _isHeld = true;
     _pressedTime = Clock::RealTime();
     _pressedFrame = Clock::Frame();
     _deltaMove = Vector3(0);
@@ -95,7 +98,7 @@ void Thing::OnPointerPressed()
 
 void Thing::OnPointerHeld()
 {
-    if (!IsInReach() || !CanDrag)
+    if (!_isHeld || !IsInReach() || !CanDrag)
         return;
     const Vector3 finger = PointOnDragPlane(*_camera, Pointer::Position(), MaxDistance).value_or(Vector3(0));
     const Vector3 position = Trail(Position(), glm::clamp(finger, DragMin, DragMax));
@@ -105,7 +108,7 @@ void Thing::OnPointerHeld()
 
 void Thing::OnPointerReleased()
 {
-    if (!IsInReach())
+    if (!std::exchange(_isHeld, false) || !IsInReach())
         return;
     SetStateCollider(false);
     ShownMoveCollider(false);

@@ -94,6 +94,8 @@ private:
     double _pressedTime = 0;
     std::int64_t _pressedFrame = 0;
     bool _isRun = false;
+    // By a press that found it in reach.
+    bool _isHeld = false;
     bool _isInSuitcase = true;
     bool _isRemoved = false;
 };

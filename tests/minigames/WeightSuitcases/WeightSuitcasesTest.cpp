@@ -383,17 +383,23 @@ TEST_F(WeightSuitcasesTest, AFailedVideoLeavesTheLevelAsItWas)
 
 TEST_F(WeightSuitcasesTest, AfterAFailedVideoAThingCannotBeTakenOnItsWayBack)
 {
-    Start(Russian);
-    Drive("ads Failed");
-    OfferBribe();
-    Lift(Samovar);
-    Thumb.Lift();
-    Thumb.Tap("SaveMoney");
-    Thumb.WaitUntil([] { return static_cast<bool>(Desk().Object().Find<PopupMessage>()); });
-    Thumb.Tap(Packed(Samovar));
-    Step(Flight + WayBack);
-    EXPECT_EQ(Display().Value(), "17.75 kg");
-    EXPECT_TRUE(Packed(Samovar).IsInSuitcase());
+    // The longer press goes on when the thing has landed.
+    for (const int frames : {1, WayBack}) {
+        SCOPED_TRACE(frames);
+        Start(Russian);
+        Drive("ads Failed");
+        OfferBribe();
+        Lift(Samovar);
+        Thumb.Lift();
+        Thumb.Tap("SaveMoney");
+        Thumb.WaitUntil([] { return static_cast<bool>(Desk().Object().Find<PopupMessage>()); });
+        Thumb.Press(Packed(Samovar));
+        Step(frames);
+        Thumb.Lift();
+        Step(Flight + WayBack);
+        EXPECT_EQ(Display().Value(), "17.75 kg");
+        EXPECT_TRUE(Packed(Samovar).IsInSuitcase());
+    }
 }
 
 TEST_F(WeightSuitcasesTest, TheCoverTwitchesAndNodsAndTellsOfSwipesAndOfATutorial)
