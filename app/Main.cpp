@@ -4,7 +4,6 @@
 #include "core/publisher/Quorvik.h"
 #include "engine/Frame.h"
 #include "engine/graphics/Graphics.h"
-#include "engine/objects/Assets.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/GameWindow.h"
@@ -44,7 +43,6 @@ int RunInWindow(const Options& options)
     if (!window)
         return 1;
     Graphics graphics;
-    Assets::UseBackground();
     const Skyquay::Game game(options.Level, options.Scene);
     // Long enough to be seen.
     Quorvik::Ads.Set("", {.Frames = 150});

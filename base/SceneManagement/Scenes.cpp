@@ -1,6 +1,5 @@
 #include "base/SceneManagement/Scenes.h"
 
-#include "engine/objects/Assets.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneList.h"
 #include "engine/tasks/Waits.h"
@@ -9,6 +8,8 @@
 
 namespace Ambrell::SceneManagement
 {
+
+using namespace std::chrono_literals;
 
 namespace
 {
@@ -55,8 +56,8 @@ Engine::Task<Engine::Ref<ISceneComponent>> Scenes::LoadScene(SceneReference scen
         throw std::runtime_error("There is no scene " + scene.Name());
 
     const Processing processing(scene.Name());
-    Engine::Assets::Prepare(entry->Path);
-    co_await Engine::Until([path = entry->Path] { return Engine::Assets::IsReady(path); });
+    // Nothing of the scene exists before the call that asks for it has returned.
+    co_await Engine::Delay(0s);
 
     Engine::Scene& loaded = Engine::SceneList::Load(*entry);
     const auto component = loaded.Find<ISceneComponent>();

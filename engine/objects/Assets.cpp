@@ -9,13 +9,6 @@
 namespace Engine
 {
 
-namespace
-{
-
-bool usesBackground = false;
-
-} // namespace
-
 Ref<SceneObject> Assets::GetTemplate(std::string_view path)
 {
     const Library::File* file = Library::The().Load(path);
@@ -29,15 +22,6 @@ Ref<Asset> Assets::GetAsset(std::string_view path)
 }
 
 Asset& Assets::Make(const AssetType& type, std::string_view path) { return Library::The().Make(type, path); }
-
-void Assets::Prepare(std::string_view path)
-{
-    if (usesBackground)
-        Library::The().Prepare(path);
-}
-
-bool Assets::IsReady(std::string_view path) { return Library::The().IsReady(path); }
-void Assets::UseBackground() { usesBackground = true; }
 
 std::vector<std::string> Assets::Check()
 {
@@ -58,10 +42,6 @@ std::vector<std::string> Assets::Check()
 
 void Assets::ReleaseUnused() { Library::The().ReleaseUnused(); }
 
-void Assets::Reset()
-{
-    Library::Reset();
-    usesBackground = false;
-}
+void Assets::Reset() { Library::Reset(); }
 
 } // namespace Engine

@@ -38,12 +38,6 @@ public:
         return static_cast<T&>(Make(AssetTypeOf<T>(), path));
     }
 
-    // Begins to read a file, with all that it refers to, beside the running game. Get is quick once IsReady says so;
-    // asked earlier, it waits. Without UseBackground everything is ready at once, and Get does the work.
-    static void Prepare(std::string_view path);
-    static bool IsReady(std::string_view path);
-    static void UseBackground();
-
     // Loads every data file of the game and returns all mistakes that were found, also in files loaded before.
     static std::vector<std::string> Check();
 

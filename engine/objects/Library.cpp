@@ -6,7 +6,6 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
 
-#include <chrono>
 #include <filesystem>
 #include <utility>
 
@@ -28,17 +27,6 @@ std::string_view FolderOf(std::string_view path) { return path.substr(0, path.rf
 std::string_view NameOf(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
 std::string Normal(std::string_view path) { return (path.starts_with('/') ? "" : "/") + std::string(path); }
-
-std::string NameOfFile(std::string_view path) { return "assets" + std::string(path) + ".json"; }
-
-// All texts that may be the path of another file.
-void CollectPaths(const Data& data, std::vector<std::string>& paths)
-{
-    if (data.AsText().starts_with('/'))
-        paths.emplace_back(data.AsText());
-    for (const Data item : data)
-        CollectPaths(item, paths);
-}
 
 } // namespace
 
@@ -87,7 +75,7 @@ void Library::ReleaseUnused()
 
 std::unique_ptr<DataFile> Library::Read(std::string_view path)
 {
-    const std::string name = NameOfFile(path);
+    const std::string name = "assets" + std::string(path) + ".json";
     FileContent content = Files::Read(Files::AssetFolder() + std::string(path) + ".json");
     if (content.State == FileState::Unreadable)
         Report(name + ": " + content.Error);
@@ -114,55 +102,6 @@ bool Library::Exists(std::string_view path)
     return names->second.contains(NameOf(path));
 }
 
-// --- Beside the game ---
-
-void Library::Prepare(std::string_view path)
-{
-    const std::string normal = Normal(path);
-    if (_files.contains(normal) || _preparations.contains(normal))
-        return;
-    std::set<std::string, std::less<>> known;
-    for (const auto& [name, file] : _files)
-        known.insert(name);
-    _preparations[normal] = std::async(std::launch::async, [folder = Files::AssetFolder(), normal, known]() mutable {
-        Texts texts;
-        std::vector<std::string> wanted{normal};
-        while (!wanted.empty()) {
-            const std::string next = std::move(wanted.back());
-            wanted.pop_back();
-            if (!known.insert(next).second)
-                continue;
-            if (FileContent content = Files::Read(folder + next + ".json")) {
-                try {
-                    auto text = std::make_unique<DataFile>(NameOfFile(next), std::move(content.Bytes));
-                    CollectPaths(text->Root(), wanted);
-                    texts[next] = std::move(text);
-                } catch (const MalformedData&) {
-                    // Whoever needs the file reads it again and reports it.
-                }
-            }
-        }
-        return texts;
-    });
-}
-
-bool Library::IsReady(std::string_view path)
-{
-    const auto preparation = _preparations.find(Normal(path));
-    return preparation == _preparations.end() ||
-           preparation->second.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-}
-
-std::unique_ptr<DataFile> Library::TakePrepared(const std::string& path)
-{
-    if (const auto preparation = _preparations.find(path); preparation != _preparations.end()) {
-        _prepared.merge(preparation->second.get());
-        _preparations.erase(preparation);
-    }
-    const auto text = _prepared.extract(path);
-    return text ? std::move(text.mapped()) : nullptr;
-}
-
 // --- Opening and finishing ---
 
 Library::File* Library::Open(std::string_view path)
@@ -170,9 +109,7 @@ Library::File* Library::Open(std::string_view path)
     const std::string normal = Normal(path);
     if (const auto known = _files.find(normal); known != _files.end())
         return known->second.get();
-    std::unique_ptr<DataFile> text = TakePrepared(normal);
-    if (!text)
-        text = Read(normal);
+    std::unique_ptr<DataFile> text = Read(normal);
     std::unique_ptr<File>& file = _files[normal];
     if (!text) {
         file = MakeTemplate(normal);
@@ -219,8 +156,6 @@ Library::File* Library::Load(std::string_view path)
         Finish(*_unfinished[i]);
     _unfinished.resize(first);
     _isLoading = isInside;
-    if (!isInside)
-        _prepared.clear();
     return file;
 }
 

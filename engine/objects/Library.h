@@ -8,7 +8,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <future>
 #include <map>
 #include <memory>
 #include <optional>
@@ -79,10 +78,6 @@ public:
     // Whether there is a file of that name, with any ending.
     bool Exists(std::string_view path);
 
-    // Reads a file and those that it names on another thread.
-    void Prepare(std::string_view path);
-    bool IsReady(std::string_view path);
-
     // Other files that templates are made of, by their ending: ".glb". The maker gets the path without it, and fills
     // the topmost object.
     using TemplateMaker = void (*)(SceneObject& top, const std::string& path);
@@ -102,12 +97,9 @@ public:
     const std::vector<SceneEntry>& Scenes();
 
 private:
-    using Texts = std::map<std::string, std::unique_ptr<DataFile>, std::less<>>;
-
     Library() = default;
     ~Library();
 
-    std::unique_ptr<DataFile> TakePrepared(const std::string& path);
     void Begin(File& file);
     std::unique_ptr<File> MakeTemplate(const std::string& path);
     // False if it is being read further up.
@@ -115,9 +107,6 @@ private:
 
     // None for a path where nothing was found.
     std::map<std::string, std::unique_ptr<File>, std::less<>> _files;
-    // What is being read on other threads, by the path that was asked for, and what came of it.
-    std::map<std::string, std::future<Texts>, std::less<>> _preparations;
-    Texts _prepared;
     std::vector<File*> _unfinished;
     bool _isLoading = false;
     std::vector<std::unique_ptr<Asset>> _assets;

@@ -110,6 +110,7 @@ TEST_F(ScenesTest, ALoadGivesTheScenesComponent)
 TEST_F(ScenesTest, EachSceneIsBusyWithOneThing)
 {
     Await(Scenes::Load<Mode>(Slow)).Forget();
+    EXPECT_FALSE(Slow.Scene());
     EXPECT_EQ(After(Scenes::Load<Mode>(Slow)), "Scene loading in progress");
     EXPECT_EQ(After(Scenes::Unload(Slow)), "Scene already loading...");
     EXPECT_EQ(After(Scenes::Load<Mode>(Level)), "Mode in Level");

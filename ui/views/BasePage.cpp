@@ -1,5 +1,6 @@
 #include "ui/views/BasePage.h"
 
+#include "engine/objects/Assets.h"
 #include "engine/platform/Log.h"
 #include "engine/tasks/All.h"
 #include "engine/tasks/Routine.h"
@@ -261,18 +262,17 @@ Engine::Task<> BasePage::Load(ViewType type)
 {
     if (Find(type))
         co_return;
-    const std::string* found = TypePath.Find(type);
-    if (!found) {
+    const std::string* path = TypePath.Find(type);
+    if (!path) {
         Engine::Log::Error("[Page] Page with type " + type.FullName() + " is missing");
         co_return;
     }
-    const std::string path = *found;
     // A second main page isn't even made.
-    const Engine::Ref<Engine::SceneObject> source = co_await LoadTemplate(path);
+    const Engine::Ref<Engine::SceneObject> source = Engine::Assets::Get<Engine::SceneObject>(*path);
     if (source && ((BaseMainPage() && source->Get<IMainPage>()) || (BaseLoadingPage() && source->Get<ILoadingPage>())))
         co_return;
     const Engine::Ref<BasePage> page =
-        Adopt(co_await LoadObject(path, SceneName, "Can't load page - " + type.FullName()));
+        Adopt(co_await LoadObject(*path, SceneName, "Can't load page - " + type.FullName()));
     if (page && page->ActiveBehaviour == UI::ActiveBehaviour::ActiveOnShow)
         page->Object().SetActive(false);
 }

@@ -64,17 +64,9 @@ void View::OpenMenu(ViewType page) { BasePage::Open(page); }
 void View::OpenWindow(ViewType popup) { BasePopup::Open(popup); }
 void View::OpenPopup(ViewType messageBox) { BaseMessageBox::Open(messageBox); }
 
-Engine::Task<Engine::Ref<Engine::SceneObject>> View::LoadTemplate(std::string path)
-{
-    Engine::Assets::Prepare(path);
-    while (!Engine::Assets::IsReady(path))
-        co_await Engine::NextFrame();
-    co_return Engine::Assets::Get<Engine::SceneObject>(path);
-}
-
 Engine::Task<Engine::Ref<Engine::SceneObject>> View::LoadObject(std::string path, std::string scene, std::string error)
 {
-    const Engine::Ref<Engine::SceneObject> source = co_await LoadTemplate(path);
+    const Engine::Ref<Engine::SceneObject> source = Engine::Assets::Get<Engine::SceneObject>(path);
     if (!source) {
         Engine::Log::Error("[View] Can't instantiate view, path: " + path);
         Engine::Log::Error(error);

@@ -90,7 +90,6 @@ protected:
 
     using Actions = std::vector<std::function<void()>>;
 
-    static Engine::Task<Engine::Ref<Engine::SceneObject>> LoadTemplate(std::string path);
     // A copy of a template, outside the screen, in the scene of that name. None after errors, the last of which is the
     // caller's.
     static Engine::Task<Engine::Ref<Engine::SceneObject>> LoadObject(std::string path, std::string scene,

@@ -6,7 +6,6 @@
 #include "tests/engine/objects/AssetFolder.h"
 
 #include <gmock/gmock.h>
-#include <thread>
 
 // Small classes to load.
 namespace Luggage
@@ -197,27 +196,6 @@ TEST_F(AssetsTest, WhatIsMissingGivesNoneOrAnEmptyOne)
     EXPECT_THAT(Errors(), ElementsAre(HasSubstr("assets/Broken.json:2: ")));
 }
 
-TEST_F(AssetsTest, FilesCanBeReadBesideTheGame)
-{
-    Write("First.json", R"({"type": "Luggage.Line", "Text": "One", "Replies": ["/Second", "/Broken"]})");
-    Write("Second.json", R"({"type": "Luggage.Line", "Text": "Two", "Replies": ["/First"]})");
-    Write("Broken.json", "{");
-    Assets::Prepare("First");
-    EXPECT_TRUE(Assets::IsReady("First"));
-
-    Assets::UseBackground();
-    Assets::Prepare("First");
-    while (!Assets::IsReady("First"))
-        std::this_thread::yield();
-    // What was read by then is not read again.
-    Write("First.json", "{}");
-    Write("Second.json", "{}");
-    const Ref<Line> first = Assets::Get<Line>("First");
-    ASSERT_TRUE(first);
-    EXPECT_EQ(first->Replies.at(0)->Length(), 3);
-    EXPECT_THAT(Errors(), ElementsAre(HasSubstr("assets/Broken.json:1: "), HasSubstr("there is no asset /Broken")));
-}
-
 // --- Trees ---
 
 TEST_F(AssetsTest, ATemplateHasItsObjectsComponentsAndReferences)
@@ -351,6 +329,7 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
             {"name": "Astray", "template": "Props/Nothing"}
         ]
     })");
+    Write("Lost.json", R"({"type": "Luggage.Line", "Replies": ["/Talk/Nowhere"]})");
     EXPECT_THAT(
         Assets::Check(),
         ElementsAre(R"(assets/Bad.json:2: an object has no "colour")",
@@ -363,7 +342,8 @@ TEST_F(AssetsTest, EveryMistakeIsReportedWithItsPlace)
                     R"(assets/Bad.json:6: /Bad has no "Lidd", only Lid, Twin, Twin, , Case, None, Astray)",
                     "assets/Bad.json:7: /Bad/Lid has no Suitcase", "assets/Bad.json:8: there is no file /Props/Bag",
                     "assets/Bad.json:9: expected a text, not the number 5",
-                    R"(assets/Bad.json:13: /Bad has more than one "Twin")"));
+                    R"(assets/Bad.json:13: /Bad has more than one "Twin")",
+                    "assets/Lost.json:1: there is no asset /Talk/Nowhere"));
     EXPECT_EQ(Errors(), Assets::Check());
 }
 
