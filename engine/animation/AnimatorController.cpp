@@ -24,21 +24,21 @@ int PlaceOf(const std::vector<T>& list, std::string_view name)
 
 std::shared_ptr<const AnimatorController> AnimatorController::Load(const std::string& path)
 {
-    static std::map<std::string, std::shared_ptr<const AnimatorController>> controllers;
-    std::shared_ptr<const AnimatorController>& known = controllers[AssetKey(path)];
-    if (!known) {
-        const auto controller = std::make_shared<AnimatorController>();
-        controller->Path = path;
-        known = controller;
-        try {
-            const std::string file = path + ".animator";
-            const DataFile data("assets/" + file, ReadAsset(file));
-            ControllerReader(*controller).Read(data.Root());
-        } catch (const std::exception& error) {
-            ReportOnce(error.what());
-        }
+    static std::map<std::string, std::weak_ptr<const AnimatorController>> controllers;
+    std::weak_ptr<const AnimatorController>& known = controllers[AssetKey(path)];
+    if (auto controller = known.lock())
+        return controller;
+    const auto controller = std::make_shared<AnimatorController>();
+    controller->Path = path;
+    try {
+        const std::string file = path + ".animator";
+        const DataFile data("assets/" + file, ReadAsset(file));
+        ControllerReader(*controller).Read(data.Root());
+    } catch (const std::exception& error) {
+        ReportOnce(error.what());
     }
-    return known;
+    known = controller;
+    return controller;
 }
 
 int AnimatorController::FindParameter(std::string_view name) const { return PlaceOf(Parameters, name); }

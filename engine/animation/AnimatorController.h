@@ -38,8 +38,8 @@ enum class ParameterKind : std::uint8_t
 class AnimatorController
 {
 public:
-    // "Animators/Passenger" for assets/Animators/Passenger.animator. The same path gives the same controller. Mistakes
-    // are logged with their places; what they concern is left out.
+    // "Animators/Passenger" for assets/Animators/Passenger.animator. The same path gives the same controller, for
+    // as long as somebody holds it. Mistakes are logged with their places; what they concern is left out.
     static std::shared_ptr<const AnimatorController> Load(const std::string& path);
 
     struct Parameter

@@ -218,6 +218,8 @@ SceneObject* Library::FindObject(std::string_view path, Needs needs, const Data&
         Reading::Report(where, "there is no template " + std::string(path));
         return nullptr;
     }
+    if (needs == Needs::Everything)
+        file->WasAskedFor = true;
     const bool isPart = filePath.size() < path.size();
     if ((isPart || needs == Needs::Everything) && !Finish(*file)) {
         Reading::Report(where, std::string(filePath) + " can't be copied here: it contains this");

@@ -49,7 +49,7 @@ public:
         Ref<Asset> Record;
         // Holds the objects of a scene.
         Ref<SceneObject> Scene;
-        // By its path, since the last release.
+        // By its path, or to be copied into another file, since the last release.
         bool WasAskedFor = false;
 
         // Until it is finished.

@@ -1,5 +1,7 @@
 #include "engine/graphics/Model.h"
 
+#include "engine/animation/Animation.h"
+#include "engine/animation/AnimatorController.h"
 #include "engine/graphics/GltfReader.h"
 #include "engine/graphics/Graphics.h"
 #include "engine/graphics/Mesh.h"
@@ -154,6 +156,33 @@ TEST_F(ModelTemplate, AModelStaysWhileAMeshOfItIsHeld)
     Model::ReleaseUnused();
     EXPECT_TRUE(model.expired());
     EXPECT_EQ(Mesh::Load("models/Arm")->Triangles().size(), 3u);
+}
+
+// As a change of level does.
+void ReleaseUnused()
+{
+    Assets::ReleaseUnused();
+    Model::ReleaseUnused();
+}
+
+// Heroes are copies of a figure, and may have another animator or none.
+TEST_F(ModelTemplate, AControllerAndItsClipsStayForTheNextLevelAndLeaveIfThatDoesWithoutThem)
+{
+    Animation::Register();
+    Write("models/Arm.glb", Triangle());
+    Write("Animators/Arm.animator", R"({"Model": "/models/Arm", "Layers": [{"States": {"Wave": {}}}]})");
+    Write("Figure.json", R"({"components": [{"type": "Engine.Animator", "_controller": "/Animators/Arm"}]})");
+    Write("Hero.json", R"({"template": "/Figure", "changes": {":Animator": null}})");
+    ASSERT_TRUE(Assets::Get<SceneObject>("Hero"));
+    const std::weak_ptr<const AnimatorController> controller = AnimatorController::Load("Animators/Arm");
+    const std::weak_ptr<const Model> model = Model::Load("models/Arm");
+    ReleaseUnused();
+    EXPECT_FALSE(controller.expired());
+    EXPECT_FALSE(model.expired());
+    ReleaseUnused();
+    EXPECT_TRUE(controller.expired());
+    EXPECT_TRUE(model.expired());
+    EXPECT_THAT(Errors(), testing::IsEmpty());
 }
 
 TEST(Model, AMissingOneIsNamedOnceAndABox)
