@@ -66,7 +66,7 @@ void GameController::Init(const Option& option, const std::vector<GameModeConfig
     _uiPanel->Init(_countTarget, 0.74f);
     After(250ms, *this, [this] { _uiPanel->Show(); });
 
-    _arrows = FadeGroup::Under(*_arrowTransform);
+    _arrows = AnimatedPanels(*_arrowTransform);
     _initLeftPosition = _leftArrowTransform->LocalPosition();
     _initRightPosition = _rightArrowTransform->LocalPosition();
     if (ArrowsStartHidden())

@@ -77,7 +77,7 @@ private:
     Engine::Vector3 _initCharacterRotation{0};
     Engine::Tween _turnBack;
 
-    FadeGroup _arrows;
+    AnimatedPanels _arrows;
     Engine::Vector3 _initLeftPosition{0}, _initRightPosition{0};
     Engine::Tween _arrowSequence, _monitorInfoSequence;
 };

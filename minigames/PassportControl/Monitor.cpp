@@ -29,8 +29,8 @@ void Monitor::Describe(Fields<Monitor>& fields)
 
 void Monitor::Init()
 {
-    _card = FadeGroup::Under(*_content);
-    _stamp = {{_stampBackground}, {_stampText}};
+    _card = AnimatedPanels(*_content);
+    _stamp = AnimatedPanels(_stampBackground->Object());
     HideSeal(false);
     EnableInfo(false, false);
 }

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "base/GameKinds.h"
-#include "minigames/PassportControl/FadeGroup.h"
+#include "base/Text/Text.h"
+#include "engine/graphics/SpriteRenderer.h"
+#include "screens/widgets/AnimatedPanels.h"
 
 namespace Tarmora::PassportControl
 {
@@ -46,7 +48,7 @@ private:
     Engine::Ref<Ambrell::UI::Text> _stampText;
     std::shared_ptr<Engine::Sprite> _correntSprite, _incorrectSprite;
 
-    FadeGroup _card, _stamp;
+    AnimatedPanels _card, _stamp;
 };
 
 } // namespace Tarmora::PassportControl

@@ -2,13 +2,11 @@
 
 #include "base/TextLocalizationCore/Texts.h"
 #include "core/VibrationManager.h"
-#include "core/kit/SpriteExtensions.h"
-#include "core/kit/TextExtensions.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Random.h"
-#include "engine/tweens/ColorTweens.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
+#include "engine/tweens/TweenValue.h"
 
 #include <cmath>
 
@@ -17,27 +15,16 @@ namespace Tarmora::SeatingPeople
 
 using namespace Engine;
 
-using Ambrell::UI::Text;
-
 void Publication::Describe(Fields<Publication>& fields)
 {
     fields.Add<&Publication::_photo, &Publication::_postText, &Publication::_countLikes, &Publication::_likeIcon>();
-}
-
-void Publication::Init()
-{
-    _sprites = Object().FindAll<SpriteRenderer>();
-    _texts = Object().FindAll<Text>();
 }
 
 void Publication::SetData(std::shared_ptr<Sprite> sprite)
 {
     _photo->SetSprite(std::move(sprite));
     _postText->SetValue(Ambrell::Localization::Texts::SeatingPeopleScene::PostName.Value());
-    for (const Ref<SpriteRenderer>& picture : _sprites)
-        SpriteExtensions::SetAlpha(*picture, 0);
-    for (const Ref<Text>& text : _texts)
-        Ambrell::UI::TextExtensions::SetAlpha(*text, 0);
+    _panels.SetAlpha(0);
 }
 
 int Publication::GetRandomLikes() { return Random::Whole(MinLikes, MaxLikes); }
@@ -46,16 +33,6 @@ void Publication::SetLikes(int value)
 {
     _currentLikes = value;
     _countLikes->SetValue(std::to_string(value));
-}
-
-Tween Publication::DoFade(float value, float time)
-{
-    const TweenSequence fade = Sequence();
-    for (const Ref<SpriteRenderer>& picture : _sprites)
-        fade.Insert(0, Fade(picture, value, time).Ease(Ease::OutBack));
-    for (const Ref<Text>& text : _texts)
-        fade.Insert(0, Fade(text, value, time).Ease(Ease::OutBack));
-    return fade;
 }
 
 Tween Publication::Show(float duration, bool isShowLikesAnimation)

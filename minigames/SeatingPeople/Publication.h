@@ -2,9 +2,7 @@
 
 #include "base/Text/Text.h"
 #include "engine/graphics/SpriteRenderer.h"
-#include "engine/tweens/Tween.h"
-
-#include <vector>
+#include "screens/widgets/AnimatedPanels.h"
 
 namespace Tarmora::SeatingPeople
 {
@@ -16,7 +14,7 @@ public:
     // The greater one is never reached.
     static constexpr int MinLikes = 200, MaxLikes = 800;
 
-    void Init();
+    void Init() { _panels = AnimatedPanels(Object()); }
     // It can't be seen until it is shown.
     void SetData(std::shared_ptr<Engine::Sprite> sprite);
     Engine::Tween Show(float duration, bool isShowLikesAnimation);
@@ -27,7 +25,7 @@ public:
 private:
     static int GetRandomLikes();
     void SetLikes(int value);
-    Engine::Tween DoFade(float value, float time);
+    Engine::Tween DoFade(float value, float time) { return _panels.TweenFade(value, time, 0, Engine::Ease::OutBack); }
     Engine::Tween LikesAnimation(float duration, int likes);
 
     Engine::Ref<Engine::SpriteRenderer> _photo;
@@ -35,8 +33,7 @@ private:
     Engine::Ref<Ambrell::UI::Text> _countLikes;
     Engine::Ref<Engine::SpriteRenderer> _likeIcon;
 
-    std::vector<Engine::Ref<Engine::SpriteRenderer>> _sprites;
-    std::vector<Engine::Ref<Ambrell::UI::Text>> _texts;
+    AnimatedPanels _panels;
     int _currentLikes = 0;
 };
 

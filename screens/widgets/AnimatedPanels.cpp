@@ -35,4 +35,13 @@ void AnimatedPanels::SetAlpha(float value) const
         Ambrell::UI::TextExtensions::SetAlpha(*text, value);
 }
 
+Engine::Tween AnimatedPanels::SetShown(bool isShown, bool isAnimated, float duration, Engine::Ease ease) const
+{
+    const float alpha = isShown ? 1 : 0;
+    if (isAnimated)
+        return TweenFade(alpha, duration, 0, ease);
+    SetAlpha(alpha);
+    return {};
+}
+
 } // namespace Tarmora

@@ -39,6 +39,8 @@ public:
 
     Engine::Tween TweenFade(float value, float duration, float delay, Engine::Ease ease) const;
     void SetAlpha(float value) const;
+    // All opaque, or none to be seen. Without animation that happens at once, and the handle is empty.
+    Engine::Tween SetShown(bool isShown, bool isAnimated, float duration, Engine::Ease ease) const;
 };
 
 } // namespace Tarmora
