@@ -1,11 +1,11 @@
 #include "minigames/Wrapping/table/FilmSelector.h"
 
+#include "core/kit/VideoWiggle.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Angles.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
 #include "engine/tweens/Motions.h"
-#include "engine/tweens/TweenSequence.h"
 
 namespace Tarmora::Wrapping
 {
@@ -70,14 +70,10 @@ void FilmSelector::PremiumFilmAnimation()
 {
     if (!_premiumAvailable || _rotationSequence)
         return;
-    const Vector3 rest = MovableObject->LocalEulerAngles(), nod(5, 0, 0);
-    const Tween wiggle = Sequence()
-                             .Append(RotateLocal(MovableObject, rest + nod, 0.04f).Ease(Ease::OutSine))
-                             .Append(RotateLocal(MovableObject, rest - nod, 0.04f).Ease(Ease::InOutSine))
-                             .Append(RotateLocal(MovableObject, rest, 0.04f).Ease(Ease::InSine))
-                             .Loops(3);
-    _rotationSequence = Sequence().Append(wiggle).AppendInterval(1.35f).Loops(Endless).OnEnded(
-        *this, [this, rest] { MovableObject->SetLocalRotation(rest); });
+    const Vector3 rest = MovableObject->LocalEulerAngles();
+    _rotationSequence = VideoWiggle(*MovableObject, rest, {5, 0, 0}).OnEnded(*this, [this, rest] {
+        MovableObject->SetLocalRotation(rest);
+    });
 }
 
 void FilmSelector::OnPointerPressed()
