@@ -88,19 +88,18 @@ void DrawLine::SetOrderInLayer(int layer) { _lineRenderer->SetSortingOrder(layer
 
 void DrawLine::Release()
 {
-    _tween = TweenFromTo(*this, 1, 0, 0.5f,
-                         [this](float alpha) {
-                             Color color = _color;
-                             color.A = alpha;
-                             ApplyColor(color);
-                         })
-                 .Ease(Ease::OutCubic)
-                 .OnCompleted(*this, [this] { Ambrell::UI::Recycler::Release(*this); });
+    TweenFromTo(*this, 1, 0, 0.5f,
+                [this](float alpha) {
+                    Color color = _color;
+                    color.A = alpha;
+                    ApplyColor(color);
+                })
+        .Ease(Ease::OutCubic)
+        .OnCompleted(*this, [this] { Ambrell::UI::Recycler::Release(*this); });
 }
 
 void DrawLine::OnReleased()
 {
-    _tween.Kill();
     _keyPoints.clear();
     _summaryPoints.clear();
     _vibrateTime = 0;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/kit/DrawData.h"
-#include "engine/tweens/Tween.h"
 #include "ui/elements/Element.h"
 #include "ui/recycler/Recyclable.h"
 
@@ -61,7 +60,6 @@ private:
     // How many of these lie before the last key point, and stay as they are.
     std::size_t _settledCount = 0;
     double _vibrateTime = 0;
-    Engine::Tween _tween;
 
     int _initSortingOrder = 0;
     std::shared_ptr<Engine::Material> _initMaterial;

@@ -18,7 +18,7 @@ namespace Tarmora::BaggageSorting
 {
 
 // One marker of a task strip: an empty slot, until its task is done or failed.
-class Indicator final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
+class Indicator final : public Ambrell::UI::Element, public Ambrell::UI::IRecyclable
 {
 public:
     // Empties the slot.
@@ -27,8 +27,6 @@ public:
     void Setup(bool correct);
     Engine::Tween TweenFade(float value, float time);
     void PauseOrResumeGamePlay(bool isPause) { _sequence.SetPaused(isPause); }
-
-    void OnReleased() override { _sequence.Kill(); }
 
     static void Describe(Engine::Fields<Indicator>& fields);
 

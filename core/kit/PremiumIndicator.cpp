@@ -62,7 +62,6 @@ void PremiumIndicator::OnReleased()
 {
     BaseProgressIndicator::OnReleased();
     _isComplete = false;
-    _glowTween.Kill();
     PutGlowUnder(*Icon);
 }
 

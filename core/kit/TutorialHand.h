@@ -39,7 +39,6 @@ public:
 
 private:
     void OnCreated() override;
-    void OnDestroyed() override { _handAnimation.Kill(); }
 
     // Whatever it did before is over, and it can't be seen.
     void Begin();

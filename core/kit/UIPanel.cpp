@@ -67,7 +67,6 @@ void UIPanel::PauseOrResumeGamePlay(bool isPause)
 
 void UIPanel::OnDestroyed()
 {
-    _sequence.Kill();
     for (const Ref<Indicator>& marker : _indicators)
         Recycler::Release(marker);
     _indicators.clear();

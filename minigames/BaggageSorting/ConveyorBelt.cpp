@@ -37,7 +37,6 @@ void ConveyorBelt::Init(float speed)
 
 void ConveyorBelt::OnDestroyed()
 {
-    Pause();
     for (const Ref<ConveyorElement>& tile : _elements)
         Recycler::Release(tile);
     _elements.clear();

@@ -7,13 +7,11 @@ namespace Tarmora::BaggageSorting
 {
 
 // One tile of the belt's tread, lent by the recycler.
-class ConveyorElement final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
+class ConveyorElement final : public Ambrell::UI::Element, public Ambrell::UI::IRecyclable
 {
 public:
     // Along the belt. Ask only once it lies there: the first answer is kept.
     float Length() const { return Bounds().Size().z; }
-
-    void OnReleased() override {}
 };
 
 } // namespace Tarmora::BaggageSorting

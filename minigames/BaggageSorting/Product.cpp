@@ -46,14 +46,12 @@ void Product::Init(float conveyorSpeed, float speed, const Vector3& target, cons
         _wrapperGo->SetActive(isFilm);
 }
 
-// The pool has ended its own tweens; those of the holder end with the holder.
 void Product::OnReleased()
 {
     _isRun = _isGive = _hasArrived = _canSwipe = false;
     _isLocked = true;
     _currentSwipeDirection = Direction::None;
     SetDragging(false);
-    _cancelMoveTween.Kill();
     Out.Clear();
     Fell.Clear();
     Down.Clear();

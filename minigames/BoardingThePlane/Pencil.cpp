@@ -18,10 +18,4 @@ Tween Pencil::DoFade(bool isVisible)
     return _tween;
 }
 
-void Pencil::OnReleased()
-{
-    _tween.Kill();
-    SetColor({});
-}
-
 } // namespace Tarmora::BoardingThePlane

@@ -19,7 +19,7 @@ public:
     Engine::Tween DoFade(bool isVisible);
     void Move(const Engine::Vector3& position) { SetPosition(position); }
 
-    void OnReleased() override;
+    void OnReleased() override { SetColor({}); }
 
     static void Describe(Engine::Fields<Pencil>& fields);
 

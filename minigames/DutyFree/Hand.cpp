@@ -53,7 +53,6 @@ Tween Hand::ShowHand()
 
 void Hand::Tutorial()
 {
-    _showSequence.Kill();
     _showSequence = Sequence()
                         .Append(MoveY(Object(), TutorialMinY, TutorialDuration).Ease(Ease::InOutQuad))
                         .Append(MoveY(Object(), TutorialMaxY, TutorialDuration).Ease(Ease::InOutQuad))

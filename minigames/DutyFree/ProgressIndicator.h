@@ -12,7 +12,7 @@ namespace Tarmora::DutyFree
 {
 
 // One target: the picture of a kind fills up, and shines when it is full.
-class ProgressIndicator final : public Ambrell::UI::Element, public Ambrell::UI::IReleasable
+class ProgressIndicator final : public Ambrell::UI::Element, public Ambrell::UI::IRecyclable
 {
 public:
     static constexpr float MaxPercentage = 100;
@@ -34,7 +34,6 @@ public:
 
 private:
     void SetCurrentPercentage(float percentage);
-    void OnReleased() override { _runningTween.Kill(); }
 
     Engine::Ref<Engine::SpriteRenderer> _shine;
     Engine::Ref<Engine::SpriteRenderer> _backgroundSprite;

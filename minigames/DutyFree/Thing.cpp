@@ -36,7 +36,6 @@ void Thing::Hide()
 {
     if (_garbage)
         _garbage->EnableObjects();
-    _fallingSequence.Kill();
     Object().Get<MeshRenderer>()->SetEnabled(false);
     SetEnabled(false);
 }

@@ -35,9 +35,7 @@ Tween Card::Turn(float height, const Vector3& angles)
 Tween Card::Open()
 {
     Collider3d().SetEnabled(false);
-    _sequence.Kill();
-    _sequence = Turn(OffsetY, _openingTurn);
-    return _sequence;
+    return Turn(OffsetY, _openingTurn);
 }
 
 void Card::Close(bool isAnimated)
@@ -46,11 +44,10 @@ void Card::Close(bool isAnimated)
         SetRotation(_closureTurn);
         return;
     }
-    _sequence.Kill();
-    _sequence = Sequence()
-                    .Append(ShakeRotation(Object(), Vector3(0, 5, 0), Duration, {.Vibrato = Vibrato}))
-                    .Append(Turn(0, _closureTurn))
-                    .OnCompleted(*this, [this] { Collider3d().SetEnabled(true); });
+    Sequence()
+        .Append(ShakeRotation(Object(), Vector3(0, 5, 0), Duration, {.Vibrato = Vibrato}))
+        .Append(Turn(0, _closureTurn))
+        .OnCompleted(*this, [this] { Collider3d().SetEnabled(true); });
 }
 
 void Card::Hide(const Vector3& position, std::function<void()> moveCompleted)
@@ -59,7 +56,7 @@ void Card::Hide(const Vector3& position, std::function<void()> moveCompleted)
     const Tween flight = MoveLocal(Object(), position, ShowDuration).Ease(Ease::InCubic);
     if (moveCompleted)
         flight.OnCompleted(*this, std::move(moveCompleted));
-    _sequence = Sequence().Append(flight).Append(ScaleTo(Object(), 0, ShowDuration).Ease(Ease::InCubic));
+    Sequence().Append(flight).Append(ScaleTo(Object(), 0, ShowDuration).Ease(Ease::InCubic));
 }
 
 void Card::ShowPremiumCard(const Vector3& localPosition)
@@ -74,7 +71,6 @@ void Card::ShowPremiumCard(const Vector3& localPosition)
 void Card::OnReleased()
 {
     Click.Clear();
-    _sequence.Kill();
     SetScale(Vector3(1));
     Collider3d().SetEnabled(true);
 }

@@ -57,7 +57,6 @@ private:
 
     Engine::Vector3 _openingTurn{0, 0, 0}, _closureTurn{0, 0, 180};
     CardType _type{};
-    Engine::Tween _sequence;
 };
 
 } // namespace Tarmora::FindPair

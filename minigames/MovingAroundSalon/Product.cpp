@@ -4,7 +4,6 @@
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
-#include "engine/tweens/Tweens.h"
 
 #include <glm/geometric.hpp>
 
@@ -39,7 +38,6 @@ void Product::MoveToThrownPosition(SceneObject& throwPosition)
     _isMoving = true;
     _touchArea->SetEnabled(true);
     SetParent(throwPosition);
-    _moveSequence.Kill();
     _moveSequence = Sequence()
                         .Append(JumpLocal(Object(), Vector3(0), JumpPower, NumJumps, JumpToCenterCartDuration))
                         .Join(ScaleTo(_model, _servedScale, JumpToCenterCartDuration))
@@ -51,7 +49,6 @@ void Product::MoveToThrownPosition(SceneObject& throwPosition)
 
 Tween Product::BounceAnimation(const Vector3& startScale, int countLoop, float duration, float scaleCoefficient)
 {
-    _bounceSequence.Kill();
     _bounceSequence = ScaleTo(Object(), startScale * scaleCoefficient, duration)
                           .Ease(Ease::InOutSine)
                           .Loops(countLoop, Loop::BackAndForth);

@@ -225,8 +225,6 @@ void GameController::Lose()
 
 void GameController::ClearScreen()
 {
-    // First, since the blink's end makes its arrow opaque.
-    _arrowSequence.Kill();
     HideArrows(false);
     _uiPanel->Hide();
 }
@@ -238,8 +236,6 @@ void GameController::ShowArraySequence()
     // A quick player has decided already.
     if (!_isCanSwipe)
         return;
-    // The end of the previous blink makes its arrow white again.
-    _arrowSequence.Kill();
     const Ref<SpriteRenderer> arrow = CorrectDirection() == Direction::Right ? _rightArrow : _leftArrow;
     arrow->SetColor(ArrowColor);
     const auto restore = [arrow] {

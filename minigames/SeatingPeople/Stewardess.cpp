@@ -14,16 +14,10 @@ void Stewardess::OnCreated() { _bubble->SetLocalScale(1); }
 
 Tween Stewardess::ShowAnimated()
 {
-    _tween.Kill();
     _bubble->SetLocalScale(0);
-    _tween = ScaleTo(_bubble, 1, 0.3f).Ease(Ease::OutCubic);
-    return _tween;
+    return ScaleTo(_bubble, 1, 0.3f).Ease(Ease::OutCubic);
 }
 
-void Stewardess::Hide()
-{
-    _tween.Kill();
-    _tween = ScaleTo(_bubble, 0, 0.2f).Ease(Ease::InCubic);
-}
+void Stewardess::Hide() { ScaleTo(_bubble, 0, 0.2f).Ease(Ease::InCubic); }
 
 } // namespace Tarmora::SeatingPeople

@@ -21,8 +21,6 @@ private:
 
     Engine::Ref<Engine::SceneObject> _bubble;
     Engine::Ref<Ambrell::UI::Text> _bubbleText;
-
-    Engine::Tween _tween;
 };
 
 } // namespace Tarmora::SeatingPeople

@@ -8,15 +8,9 @@ namespace Tarmora
 
 void CardSpecialOffer::BounceAnimation()
 {
-    _bounceSequence = ScaleTo(_model, Scale() * ScaleCoefficient, LowerDuration)
-                          .Ease(Engine::Ease::InOutSine)
-                          .Loops(Engine::Endless, Engine::Loop::BackAndForth);
-}
-
-void CardSpecialOffer::OnReleased()
-{
-    _bounceSequence.Kill();
-    _model->SetLocalScale(1);
+    ScaleTo(_model, Scale() * ScaleCoefficient, LowerDuration)
+        .Ease(Engine::Ease::InOutSine)
+        .Loops(Engine::Endless, Engine::Loop::BackAndForth);
 }
 
 void CardSpecialOffer::Describe(Engine::Fields<CardSpecialOffer>& fields) { fields.Add<&CardSpecialOffer::_model>(); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "base/ObjectPool/Pooled.h"
-#include "engine/tweens/Tween.h"
 #include "ui/elements/Element.h"
 
 namespace Tarmora
@@ -20,12 +19,10 @@ private:
     static constexpr float ScaleCoefficient = 1.05f;
     static constexpr float LowerDuration = 1.5f;
 
-    void OnReleased() override;
+    void OnReleased() override { _model->SetLocalScale(1); }
 
     // At scale 1 in the template.
     Engine::Ref<Engine::SceneObject> _model;
-
-    Engine::Tween _bounceSequence;
 };
 
 } // namespace Tarmora

@@ -56,7 +56,6 @@ void LevelStatisticsElement::ChangeInfo(int levelNumber)
 
 void LevelStatisticsElement::OnReleased()
 {
-    _indicatorSequence.Kill();
     HideBounceAnimation();
     for (const auto& indicator : std::exchange(_indicators, {}))
         Recycler::Release(indicator);
@@ -142,9 +141,8 @@ Ref<LevelProgressIndicator> LevelStatisticsElement::CurrentIndicator() const
 
 Tween LevelStatisticsElement::ShowCurrentIndicator()
 {
-    if (const auto current = CurrentIndicator())
-        _indicatorSequence = current->Show();
-    return _indicatorSequence;
+    const auto current = CurrentIndicator();
+    return current ? current->Show() : Tween();
 }
 
 void LevelStatisticsElement::HighlightCurrentElement()

@@ -57,7 +57,6 @@ private:
     std::vector<Engine::Ref<LevelProgressIndicator>> _indicators;
     int _currentIndicatorIndex = 0;
     Engine::Vector3 _initIndicatorScale{1};
-    Engine::Tween _indicatorSequence;
     // The wave, or the wait for it.
     Engine::Tween _bounceAnimation;
 };

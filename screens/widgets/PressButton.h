@@ -37,7 +37,6 @@ private:
     static constexpr float ScaleCoefficient = 0.85f;
 
     void OnDisabled() override;
-    void OnDestroyed() override { StopBounceAnimation(); }
 
     Engine::Ref<Engine::SpriteRenderer> _spriteRenderer;
     std::shared_ptr<Engine::Sprite> _pressedSprite;

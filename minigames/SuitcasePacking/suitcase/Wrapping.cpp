@@ -19,8 +19,7 @@ void Wrapping::SetProgress(float value) { ShowMoment(std::clamp(value, 0.0f, 1.0
 
 void Wrapping::Complete()
 {
-    _tween.Kill();
-    _tween = TweenFromTo(*this, _animator->Position(), 1, 0.2f, &Wrapping::ShowMoment).Ease(Ease::Linear);
+    TweenFromTo(*this, _animator->Position(), 1, 0.2f, &Wrapping::ShowMoment).Ease(Ease::Linear);
 }
 
 } // namespace Tarmora::SuitcasePacking

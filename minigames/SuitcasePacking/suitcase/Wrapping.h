@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/animation/Animator.h"
-#include "engine/tweens/Tween.h"
 #include "minigames/SuitcasePacking/suitcase/Cloth.h"
 
 namespace Tarmora::SuitcasePacking
@@ -28,7 +27,6 @@ private:
     std::string _animationName;
     // The share of the clip that follows the lock; the rest is the snap.
     float _timeFactor = 0.9f;
-    Engine::Tween _tween;
 };
 
 } // namespace Tarmora::SuitcasePacking
