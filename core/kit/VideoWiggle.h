@@ -6,8 +6,8 @@
 namespace Tarmora
 {
 
-// How a thing asks for its video: it nods quickly to both sides of its rest, pauses, and begins again until that is
-// killed. Both are local angles.
+// How a thing that costs a video asks to be tapped: three quick nods to both sides of its rest, a pause, and again,
+// until the tween is killed. Rest and nod are local angles.
 inline Engine::Tween VideoWiggle(Engine::SceneObject& thing, const Engine::Vector3& rest, const Engine::Vector3& nod)
 {
     using Engine::Ease;

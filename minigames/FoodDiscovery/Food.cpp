@@ -1,6 +1,7 @@
 #include "minigames/FoodDiscovery/Food.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/VideoWiggle.h"
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/publisher/AnalyticsController.h"
@@ -101,19 +102,11 @@ void Food::ShowPremiumItem()
     badge.Pressed.Add<&Food::OnPointerPressed>(*this);
     // Beside the food, the badge doesn't wiggle with it.
     _premiumItem->Object().PutUnder(Object().Parent());
-    BounceFoodSequence = Sequence().Append(PremiumFoodRotate()).AppendInterval(1.35f).Loops(Endless);
+    BounceFoodSequence = PremiumFoodRotate();
     AnalyticsController::TrackRewardedOffer(GetFoodName());
 }
 
-Tween Food::PremiumFoodRotate()
-{
-    const Vector3 offset = GetOffsetRotation();
-    return Sequence()
-        .Append(RotateLocal(Object(), _startRotation + offset, 0.04f).Ease(Ease::OutSine))
-        .Append(RotateLocal(Object(), _startRotation - offset, 0.04f).Ease(Ease::InOutSine))
-        .Append(RotateLocal(Object(), _startRotation, 0.04f).Ease(Ease::InSine))
-        .Loops(3);
-}
+Tween Food::PremiumFoodRotate() { return VideoWiggle(Object(), _startRotation, GetOffsetRotation()); }
 
 Vector3 Food::GetOffsetRotation() const
 {

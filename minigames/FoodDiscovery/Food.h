@@ -76,7 +76,7 @@ protected:
     static constexpr float Duration = 0.5f;
     static constexpr float BounceDuration = 0.12f;
 
-    // One wiggle on the trolley.
+    // How it wiggles on the trolley until it is chosen.
     virtual Engine::Tween PremiumFoodRotate();
     void OnPointerPressed() override;
     // The way from the tray to where it opens; it is a child of that place already.

@@ -1,6 +1,7 @@
 #include "minigames/FoodDiscovery/Drinks/ChampagneController.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/VideoWiggle.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/objects/Angles.h"
 #include "engine/objects/Numbers.h"
@@ -66,16 +67,10 @@ void ChampagneController::PauseOrResumeGamePlay(bool isPause)
 Tween ChampagneController::PremiumFoodRotate()
 {
     _bottleController->Container->PutUnder(_startParent);
-    const Vector3 offset = GetOffsetRotation();
-    return Sequence()
-        .Append(RotateLocal(_startParent, offset, 0.04f).Ease(Ease::OutSine))
-        .Append(RotateLocal(_startParent, -offset, 0.04f).Ease(Ease::InOutSine))
-        .Append(RotateLocal(_startParent, {0, 0, 0}, 0.04f).Ease(Ease::InSine))
-        .Loops(3)
-        .OnEnded(*this, [this] {
-            _startParent->SetLocalRotation(Vector3(0));
-            _bottleController->Container->PutUnder(_bottleController->Object());
-        });
+    return VideoWiggle(*_startParent, Vector3(0), GetOffsetRotation()).OnEnded(*this, [this] {
+        _startParent->SetLocalRotation(Vector3(0));
+        _bottleController->Container->PutUnder(_bottleController->Object());
+    });
 }
 
 Task<> ChampagneController::MoveAnimation()
