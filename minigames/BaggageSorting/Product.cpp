@@ -52,6 +52,8 @@ void Product::OnReleased()
     _isLocked = true;
     _currentSwipeDirection = Direction::None;
     SetDragging(false);
+    // It moves the holder, so the pool hasn't ended it.
+    _cancelMoveTween.Kill();
     Out.Clear();
     Fell.Clear();
     Down.Clear();
