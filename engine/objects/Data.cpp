@@ -1,11 +1,10 @@
 #include "engine/objects/Data.h"
 
-#include "engine/objects/DataWriter.h"
+#include "engine/platform/Text.h"
 
 #include <algorithm>
 #include <charconv>
 #include <cmath>
-#include <limits>
 #include <optional>
 #include <utility>
 
@@ -39,8 +38,8 @@ std::optional<double> ToNumber(std::string_view text)
 struct Data::Node
 {
     std::string_view Key;
-    std::string_view Text;
-    double Number = 0; // 0 or 1 for a flag
+    std::string_view Text; // of a number too, as it is written
+    double Number = 0;     // 0 or 1 for a flag
     std::uint32_t Line = 0;
     std::uint32_t Count = 0;
     std::uint32_t Size = 1; // nodes up to the next sibling
@@ -71,14 +70,9 @@ public:
     bool RawNumber(const char* text, rapidjson::SizeType length, bool)
     {
         const std::optional<double> number = ToNumber({text, length});
-        return number && Add(DataKind::Number, *number);
+        return number && Add(DataKind::Number, *number, {text, length});
     }
-    bool String(const char* text, rapidjson::SizeType length, bool)
-    {
-        Add(DataKind::Text);
-        _nodes.back().Text = {text, length};
-        return true;
-    }
+    bool String(const char* text, rapidjson::SizeType length, bool) { return Add(DataKind::Text, 0, {text, length}); }
     bool StartObject() { return Open(DataKind::Map); }
     bool Key(const char* text, rapidjson::SizeType length, bool)
     {
@@ -90,10 +84,11 @@ public:
     bool EndArray(rapidjson::SizeType count) { return Close(count); }
 
 private:
-    bool Add(DataKind kind, double number = 0)
+    bool Add(DataKind kind, double number = 0, std::string_view text = {})
     {
         Node& node = _nodes.emplace_back();
         node.Key = std::exchange(_key, {});
+        node.Text = text;
         node.Number = number;
         node.Line = Line();
         node.Kind = kind;
@@ -151,10 +146,7 @@ double Data::AsNumber(double otherwise) const { return Is(DataKind::Number) ? _n
 
 int Data::AsInt(int otherwise) const
 {
-    using Limits = std::numeric_limits<int>;
-    const double number = AsNumber(std::numeric_limits<double>::quiet_NaN());
-    const bool fits = number >= Limits::min() && number <= Limits::max() && std::trunc(number) == number;
-    return fits ? static_cast<int>(number) : otherwise;
+    return Is(DataKind::Number) ? ParseNumber<int>(_node->Text).value_or(otherwise) : otherwise;
 }
 
 std::string_view Data::AsText(std::string_view otherwise) const { return Is(DataKind::Text) ? _node->Text : otherwise; }
@@ -202,10 +194,8 @@ std::string Data::Describe() const
         return "null";
     case DataKind::Flag:
         return AsFlag() ? "true" : "false";
-    case DataKind::Number: {
-        DataWriter out;
-        return "the number " + out.Number(AsNumber()).Json();
-    }
+    case DataKind::Number:
+        return "the number " + std::string(_node->Text);
     case DataKind::Text:
         return "the text \"" + std::string(AsText()) + "\"";
     case DataKind::List:

@@ -42,7 +42,7 @@ public:
     bool AsFlag(bool otherwise = false) const;
     double AsNumber(double otherwise = 0) const;
     float AsFloat(float otherwise = 0) const { return static_cast<float>(AsNumber(otherwise)); }
-    // A number with a fraction, or one that doesn't fit, is no whole number.
+    // A number that doesn't fit, or is written with a fraction or an exponent, is no whole number.
     int AsInt(int otherwise = 0) const;
     std::string_view AsText(std::string_view otherwise = {}) const;
 

@@ -1,14 +1,10 @@
 #include "engine/platform/Preferences.h"
 
+#include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Log.h"
-#include "engine/platform/Text.h"
 
 #include <map>
-#include <rapidjson/error/en.h>
-#include <rapidjson/prettywriter.h>
-#include <rapidjson/reader.h>
-#include <rapidjson/stringbuffer.h>
 #include <utility>
 #include <variant>
 
@@ -21,37 +17,6 @@ namespace
 using Value = std::variant<int, std::string>;
 using Values = std::map<std::string, Value, std::less<>>;
 
-// One object of numbers and texts; anything else in the file ends the reading.
-struct ValuesReader : rapidjson::BaseReaderHandler<rapidjson::UTF8<>, ValuesReader>
-{
-    Values Found;
-    std::string Name;
-    bool IsInside = false;
-
-    bool Default() { return false; }
-    bool StartObject() { return !std::exchange(IsInside, true); }
-    bool EndObject(rapidjson::SizeType) { return true; }
-
-    bool Key(const char* text, rapidjson::SizeType length, bool)
-    {
-        Name.assign(text, length);
-        return true;
-    }
-
-    bool String(const char* text, rapidjson::SizeType length, bool) { return Add(std::string(text, length)); }
-    bool RawNumber(const char* text, rapidjson::SizeType length, bool)
-    {
-        const std::optional<int> number = ParseNumber<int>({text, length});
-        return number && Add(*number);
-    }
-
-    bool Add(Value value)
-    {
-        Found.insert_or_assign(Name, std::move(value));
-        return true;
-    }
-};
-
 // There are few preferences and they are seldom asked for. So each call works on the file itself, and a file that was
 // deleted meanwhile never comes back with its old values.
 std::string Path() { return Files::DataFolder() + "/" + std::string(Files::EngineFolder) + "/preferences.json"; }
@@ -59,28 +24,35 @@ std::string Path() { return Files::DataFolder() + "/" + std::string(Files::Engin
 // What was wrong with the file when it was last read.
 std::string complaint;
 
-std::string Read(const FileContent& content, Values& found)
+Values Read()
 {
+    const FileContent content = Files::Read(Path());
     if (content.State == FileState::Missing)
         return {};
     if (!content)
-        return content.Error;
-    ValuesReader reader;
-    rapidjson::StringStream text(content.Bytes.c_str());
-    const rapidjson::ParseErrorCode error =
-        rapidjson::Reader().Parse<rapidjson::kParseNumbersAsStringsFlag>(text, reader).Code();
-    if (error == rapidjson::kParseErrorTermination)
-        return Path() + ": it holds something else than whole numbers and texts";
-    if (error != rapidjson::kParseErrorNone)
-        return Path() + ": " + rapidjson::GetParseError_En(error);
-    found = std::move(reader.Found);
-    return {};
+        throw MalformedData(content.Error);
+    const DataFile file(Path(), content.Bytes);
+    bool isSound = file.Root().Is(DataKind::Map);
+    Values values;
+    for (const Data value : file.Root()) {
+        const bool isText = value.Is(DataKind::Text), isWhole = value.AsInt(0) == value.AsInt(1);
+        isSound = isSound && (isText || isWhole);
+        values[std::string(value.Key())] = isText ? Value(std::string(value.AsText())) : value.AsInt();
+    }
+    if (!isSound)
+        throw MalformedData(Path() + ": it holds something else than whole numbers and texts");
+    return values;
 }
 
 Values Load()
 {
     Values values;
-    const std::string problem = Read(Files::Read(Path()), values);
+    std::string problem;
+    try {
+        values = Read();
+    } catch (const MalformedData& error) {
+        problem = error.what();
+    }
     if (problem != std::exchange(complaint, problem) && !problem.empty())
         Log::Warning("The preferences count as absent. " + problem);
     return values;
@@ -88,21 +60,13 @@ Values Load()
 
 void Save(const Values& values)
 {
-    rapidjson::StringBuffer buffer;
-    rapidjson::PrettyWriter writer(buffer);
-    const auto write = [&writer](const std::string& text) {
-        writer.String(text.data(), static_cast<rapidjson::SizeType>(text.size()));
-    };
-    writer.StartObject();
+    DataWriter out;
+    out.BeginMap();
     for (const auto& [key, value] : values) {
-        write(key);
-        if (const int* number = std::get_if<int>(&value))
-            writer.Int(*number);
-        else
-            write(std::get<std::string>(value));
+        out.Key(key);
+        std::visit([&]<class T>(const T& held) { ValueTraits<T>::Write(held, out); }, value);
     }
-    writer.EndObject();
-    if (const FileResult result = Files::Replace(Path(), {buffer.GetString(), buffer.GetSize()}); !result)
+    if (const FileResult result = Files::Replace(Path(), out.EndMap().Json()); !result)
         Log::Error("Preferences not saved: " + result.Error);
 }
 

@@ -1,11 +1,7 @@
 #include "engine/platform/Reports.h"
 
+#include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
-#include "engine/platform/Text.h"
-
-#include <cmath>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
 namespace Engine
 {
@@ -21,48 +17,17 @@ struct State
 
 State state;
 
-using Writer = rapidjson::Writer<rapidjson::StringBuffer>;
-
-void Write(Writer& writer, bool value) { writer.Bool(value); }
-void Write(Writer& writer, std::int64_t value) { writer.Int64(value); }
-void Write(Writer& writer, const std::string& value)
-{
-    writer.String(value.data(), static_cast<rapidjson::SizeType>(value.size()));
-}
-
-void Write(Writer& writer, double value)
-{
-    const std::string text = std::isfinite(value) ? ToText(value) : "null";
-    writer.RawValue(text.data(), text.size(), rapidjson::kNumberType);
-}
-
-void Write(Writer& writer, const ReportValue::Numbers& values)
-{
-    writer.StartArray();
-    for (const std::int64_t value : values)
-        writer.Int64(value);
-    writer.EndArray();
-}
-
 } // namespace
 
 std::string Report::ToJson() const
 {
-    rapidjson::StringBuffer buffer;
-    Writer writer(buffer);
-    writer.StartObject();
-    writer.Key("event");
-    Write(writer, Event);
-    writer.Key("frame");
-    Write(writer, Frame);
-    writer.Key("time");
-    Write(writer, Time);
+    DataWriter out;
+    out.BeginMap().Key("event").Text(Event).Key("frame").Number(Frame).Key("time").Number(Time);
     for (const auto& [name, value] : Values) {
-        writer.Key(name.c_str());
-        std::visit([&](const auto& held) { Write(writer, held); }, value.Value);
+        out.Key(name);
+        std::visit([&]<class T>(const T& held) { ValueTraits<T>::Write(held, out); }, value.Value);
     }
-    writer.EndObject();
-    return buffer.GetString();
+    return out.EndMap().Json();
 }
 
 namespace Reports

@@ -107,8 +107,8 @@ TEST_F(DriverTest, TouchesObjectsAndPoints)
     EXPECT_EQ(Run("get Bell#2 Bell _rings"), R"({"value": 1})");
     EXPECT_THAT(Run("tap 50 90"), HasSubstr(R"({"touched": null,)"));
     EXPECT_EQ(Run("events"), R"({"events": [)"
-                             R"({"event":"ring","frame":1,"time":0.016666666666666666,"times":1}, )"
-                             R"({"event":"ring","frame":4,"time":0.06666666666666667,"times":1}]})");
+                             R"({"event": "ring", "frame": 1, "time": 0.016666666666666666, "times": 1}, )"
+                             R"({"event": "ring", "frame": 4, "time": 0.06666666666666667, "times": 1}]})");
     EXPECT_EQ(Run("events"), R"({"events": []})");
 }
 

@@ -66,8 +66,8 @@ TEST_F(PlayerDataTest, EveryChangeOfTheBalanceIsTold)
     std::vector<std::string> reports;
     for (const Engine::Report& report : Engine::Reports::Take())
         reports.push_back(report.ToJson());
-    EXPECT_THAT(reports, ElementsAre(testing::HasSubstr(R"("amount":10,"total":5,"place":"WheelPage")"),
-                                     testing::HasSubstr(R"("amount":250,"total":15,"place":"ChestPopup")")));
+    EXPECT_THAT(reports, ElementsAre(testing::HasSubstr(R"("amount": 10, "total": 5, "place": "WheelPage")"),
+                                     testing::HasSubstr(R"("amount": 250, "total": 15, "place": "ChestPopup")")));
 }
 
 TEST_F(PlayerDataTest, KeepsakesLastForTheirLoop)

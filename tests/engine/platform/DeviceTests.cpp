@@ -28,10 +28,10 @@ TEST_F(DeviceTests, RequestsAreReportedInOrder)
 
     const std::vector<Report> reports = Reports::Take();
     ASSERT_EQ(reports.size(), 3u);
-    EXPECT_EQ(reports[0].ToJson(), R"({"event":"share","frame":1,"time":0.016666666666666666,"subject":"Sky\"quay",)"
-                                   R"("text":"Привет\n"})");
-    EXPECT_EQ(reports[1].ToJson(), R"({"event":"vibration","frame":2,"time":0.03333333333333333,"pattern":[0,20],)"
-                                   R"("strengths":[0,40]})");
+    EXPECT_EQ(reports[0].ToJson(), R"({"event": "share", "frame": 1, "time": 0.016666666666666666, )"
+                                   R"("subject": "Sky\"quay", "text": "Привет\n"})");
+    EXPECT_EQ(reports[1].ToJson(), R"({"event": "vibration", "frame": 2, "time": 0.03333333333333333, )"
+                                   R"("pattern": [0, 20], "strengths": [0, 40]})");
     EXPECT_EQ(reports[2].Values, (std::vector<Report::NamedValue>{{"part", 0.5}, {"won", true}}));
     EXPECT_TRUE(Reports::Take().empty());
 }
