@@ -16,7 +16,6 @@ MeshObject::MeshObject(Text& label, std::string name)
     _meshRenderer = object.Add<Engine::MeshRenderer>();
     _meshRenderer->SetEnabled(label.Visible());
     _meshRenderer->SetSortingOrder(label.SortingOrder());
-    _meshRenderer->SetSortingLayer(label.SortingLayerName());
 }
 
 } // namespace Ambrell::UI

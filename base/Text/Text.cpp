@@ -227,8 +227,7 @@ void Text::SetSortingOrder(int order)
 void Text::SetSortingLayerName(const std::string& name)
 {
     _sortingLayerName = name;
-    Renderer().SetSortingLayer(name);
-    ForEachPart([&](Engine::MeshRenderer& part) { part.SetSortingLayer(name); });
+    Engine::Renderer::CheckSortingLayer(name);
 }
 
 // --- Fonts ---
@@ -335,7 +334,7 @@ void Text::BuildMesh()
         renderer.SetMesh(_textMesh);
         renderer.SetSharedMaterials({_material});
         renderer.SetSortingOrder(_sortingOrder);
-        renderer.SetSortingLayer(_sortingLayerName);
+        Engine::Renderer::CheckSortingLayer(_sortingLayerName);
     }
     renderer.SetTexture(Engine::Property::MainTex, Engine::GlyphAtlas::Texture());
     renderer.SetEnabled(_isVisible && !_layout.Characters().empty());

@@ -43,13 +43,6 @@ void PropertyValues::SetTexture(Property property, std::shared_ptr<Texture> text
     Regroup();
 }
 
-void PropertyValues::Remove(Property property)
-{
-    std::erase_if(_numbers, [&](const Number& number) { return number.Name == property; });
-    std::erase_if(_textures, [&](const Picture& picture) { return picture.Name == property; });
-    Regroup();
-}
-
 void PropertyValues::Clear()
 {
     _numbers.clear();

@@ -42,9 +42,7 @@ public:
         SetVector(texture.Tiling(), {tiling, offset});
     }
 
-    void Remove(Property property);
     void Clear();
-    bool IsEmpty() const { return _numbers.empty() && _textures.empty(); }
 
     // Null where nothing was set.
     const Vector4* FindVector(Property property) const;

@@ -1,7 +1,6 @@
 #include "engine/graphics/Renderer.h"
 
 #include "engine/graphics/PropertyData.h"
-#include "engine/graphics/SortingLayers.h"
 #include "engine/graphics/Texture.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
@@ -28,7 +27,7 @@ const PropertyValues None;
 void Renderer::Describe(Fields<Renderer>& fields)
 {
     fields.Add<&Renderer::_materials, &Renderer::_values, &Renderer::_slotValues, &Renderer::_sortingOrder,
-               &Renderer::_sortingLayer, &Renderer::_castsShadow, &Renderer::_receivesShadow>();
+               &Renderer::_castsShadow, &Renderer::_receivesShadow>();
 }
 
 std::span<Renderer* const> Renderer::All() { return Running(); }
@@ -132,12 +131,10 @@ std::shared_ptr<Texture> Renderer::TextureOf(Property property, int slot) const
     return material ? material->TextureOf(property) : Texture::White();
 }
 
-void Renderer::SetSortingLayer(const std::string& name)
+void Renderer::CheckSortingLayer(std::string_view name)
 {
-    if (SortingLayers::Find(name) >= 0)
-        _sortingLayer = name;
-    else if (!name.empty())
-        Log::Warning("There is no sorting layer \"" + name + "\"");
+    if (!name.empty() && name != SortingLayer)
+        Log::Warning("There is no sorting layer \"" + std::string(name) + "\"");
 }
 
 DrawItem Renderer::MakeItem(int slot) const
@@ -149,7 +146,6 @@ DrawItem Renderer::MakeItem(int slot) const
     item.Place = Object().WorldMatrix();
     item.Position = Object().Position();
     item.Layer = Object().Layer();
-    item.SortingLayer = std::max(SortingLayers::Find(_sortingLayer), 0);
     item.SortingOrder = _sortingOrder;
     item.CastsShadow = _castsShadow;
     item.ReceivesShadow = _receivesShadow;

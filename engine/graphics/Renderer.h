@@ -8,7 +8,7 @@
 
 #include <memory>
 #include <span>
-#include <string>
+#include <string_view>
 #include <vector>
 
 namespace Engine
@@ -72,9 +72,9 @@ public:
 
     int SortingOrder() const { return _sortingOrder; }
     void SetSortingOrder(int order) { _sortingOrder = order; }
-    const std::string& SortingLayer() const { return _sortingLayer; }
-    // An empty name changes nothing.
-    void SetSortingLayer(const std::string& name);
+    // All renderers are in this sorting layer. Who asks for another one by name gets a warning.
+    static constexpr std::string_view SortingLayer = "Default";
+    static void CheckSortingLayer(std::string_view name);
 
     bool CastsShadow() const { return _castsShadow; }
     void SetCastsShadow(bool castsShadow) { _castsShadow = castsShadow; }
@@ -110,7 +110,6 @@ private:
     PropertyValues _values;
     std::vector<PropertyValues> _slotValues;
     int _sortingOrder = 0;
-    std::string _sortingLayer = "Default";
     bool _castsShadow = true;
     bool _receivesShadow = true;
 };

@@ -147,8 +147,8 @@ void Image::SetMaterial(const std::shared_ptr<Engine::Material>& material)
 
 int Image::SortingOrder() { return MeshRenderer().SortingOrder(); }
 void Image::SetSortingOrder(int order) { MeshRenderer().SetSortingOrder(order); }
-const std::string& Image::SortingLayerName() { return MeshRenderer().SortingLayer(); }
-void Image::SetSortingLayerName(const std::string& name) { MeshRenderer().SetSortingLayer(name); }
+std::string_view Image::SortingLayerName() const { return Engine::Renderer::SortingLayer; }
+void Image::SetSortingLayerName(std::string_view name) { Engine::Renderer::CheckSortingLayer(name); }
 
 // --- The screen ---
 

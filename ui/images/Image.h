@@ -9,7 +9,7 @@
 #include "ui/images/ResizeType.h"
 
 #include <memory>
-#include <string>
+#include <string_view>
 #include <vector>
 
 namespace Engine
@@ -123,9 +123,9 @@ public:
     void SetMaterial(const std::shared_ptr<Engine::Material>& material);
     int SortingOrder();
     void SetSortingOrder(int order);
-    const std::string& SortingLayerName();
-    // An empty name changes nothing.
-    void SetSortingLayerName(const std::string& name);
+    // "Default", which is the only one.
+    std::string_view SortingLayerName() const;
+    void SetSortingLayerName(std::string_view name);
     Engine::MeshRenderer& MeshRenderer();
 
     bool UseCustomBorder() const { return _useCustomBorder; }
