@@ -157,8 +157,7 @@ SeenBatches Batches::AddSeen(const DrawList& list, const Matrix& toScreen, const
         const auto order = static_cast<std::uint32_t>(item.SortingOrder) ^ 0x80000000u;
         const auto queue = static_cast<std::uint64_t>(std::clamp(material.Queue, 0, 0x7fff));
         Place place{};
-        place.Order = static_cast<std::uint64_t>(item.SortingLayer & 0xffff) << 48 | std::uint64_t{order} << 16 |
-                      queue << 1 | (isBlended ? 1 : 0);
+        place.Order = std::uint64_t{order} << 16 | queue << 1 | (isBlended ? 1 : 0);
         if (isBlended) { // the camera's own place would only cost precision
             place.Group = ~Ordered(glm::dot(forward, item.Position));
         } else {

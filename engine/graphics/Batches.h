@@ -59,7 +59,7 @@ public:
 private:
     struct Place
     {
-        std::uint64_t Order;    // sorting layer, sorting order, queue
+        std::uint64_t Order;    // sorting order, queue, blended or not
         std::uint64_t Group;    // equal things together, or from far to near
         std::uint32_t Distance; // within the group
         std::uint32_t Index;

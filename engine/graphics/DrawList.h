@@ -37,7 +37,6 @@ struct DrawItem
     Engine::Bounds Bounds;
 
     int Layer = 0;
-    int SortingLayer = 0;
     int SortingOrder = 0;
     bool CastsShadow = true;
     bool ReceivesShadow = true;
@@ -48,9 +47,9 @@ struct DrawItem
 };
 
 // Everything that one frame shows. A component that is to be seen derives from Renderer and adds its items here when
-// it is asked to draw itself. Order of drawing: sorting layer, sorting order, the material's queue; then what isn't
-// blended, the nearest first, and what is, from far to near. Blended things that are equal in all of that keep the
-// order in which they were added.
+// it is asked to draw itself. Order of drawing: sorting order, the material's queue; then what isn't blended, the
+// nearest first, and what is, from far to near. Blended things that are equal in all of that keep the order in which
+// they were added.
 class DrawList
 {
 public:

@@ -31,7 +31,7 @@ TEST_F(PainterTest, TheOrderOfDrawing)
 {
     struct Rank
     {
-        int Layer, Order, Queue;
+        int Order, Queue;
         float Z;
     };
     struct
@@ -39,11 +39,10 @@ TEST_F(PainterTest, TheOrderOfDrawing)
         const char* What;
         Rank First, Last;
     } cases[] = {
-        {"the sorting layer comes before all", {0, 9, 4000, -5}, {1, 0, 3000, 5}},
-        {"then the sorting order, below 0 too", {0, -1, 4000, -5}, {0, 0, 3000, 5}},
-        {"then the queue", {0, 0, 3000, -5}, {0, 0, 3005, 5}},
-        {"then from far to near", {0, 0, 3000, 0.01f}, {0, 0, 3000, 0.0099f}},
-        {"a tie keeps the order of adding", {0, 0, 3000, 0}, {0, 0, 3000, 0}},
+        {"the sorting order comes before all, below 0 too", {-1, 4000, -5}, {0, 3000, 5}},
+        {"then the queue", {0, 3000, -5}, {0, 3005, 5}},
+        {"then from far to near", {0, 3000, 0.01f}, {0, 3000, 0.0099f}},
+        {"a tie keeps the order of adding", {0, 3000, 0}, {0, 3000, 0}},
     };
     for (const auto& [what, first, last] : cases) {
         const bool isTie = first.Z == last.Z;
@@ -56,7 +55,6 @@ TEST_F(PainterTest, TheOrderOfDrawing)
                 const auto material = Flat(color, Blending::Alpha);
                 material->Queue = rank.Queue;
                 DrawItem& item = Add(Square(), material, {0, 0, rank.Z});
-                item.SortingLayer = rank.Layer;
                 item.SortingOrder = rank.Order;
             };
             isReversed ? add(last, Green) : add(first, Red);
