@@ -5,6 +5,7 @@
 
 #include <filesystem>
 #include <gmock/gmock.h>
+#include <limits>
 
 using namespace Engine;
 using testing::AllOf;
@@ -22,9 +23,10 @@ protected:
 
 TEST_F(PreferencesTests, WrongKindCountsAsAbsent)
 {
-    Preferences::SetWhole("Level", -3);
+    constexpr int Least = std::numeric_limits<int>::min();
+    Preferences::SetWhole("Level", Least);
     Preferences::SetText("Name", "Ёж \"1\"");
-    EXPECT_EQ(Preferences::GetWhole("Level"), -3);
+    EXPECT_EQ(Preferences::GetWhole("Level"), Least);
     EXPECT_EQ(Preferences::GetText("Name"), "Ёж \"1\"");
     EXPECT_EQ(Preferences::GetText("Level", "none"), "none");
     EXPECT_EQ(Preferences::GetWhole("Name", 5), 5);
@@ -54,6 +56,7 @@ TEST_F(PreferencesTests, BrokenFileIsEmptyAndCanBeWritten)
         {"{\"Old\": 1", "Missing a comma"},
         {"[1]", "something else"},
         {"{\"Old\": 1e-335}", "something else"},
+        {"{\"Old\": 2147483648}", "something else"},
         {"{\"Old\": 1} x", "must not be followed"},
         {"{\"Old\": {\"Old\": 1}}", "something else"},
     };
