@@ -47,7 +47,8 @@ LevelController::LevelStep LevelController::IncrementLevel()
 {
     const int oldLevel = LevelNumber();
     _road.NextLevel();
-    if (std::exchange(_isTentative, false)) {
+    _isTentative = false;
+    if (std::exchange(_isLoopTentative, false)) {
         // The keepsakes of the loop before are given up with their place, and may stand on this one's shelf.
         PlayerData::ClearRewardWithoutSave();
         ChangedCycle();
@@ -63,7 +64,7 @@ void LevelController::IncrementLoop(bool isVip, bool skipVip)
 
 void LevelController::BeginLoop()
 {
-    _isTentative = false;
+    _isTentative = _isLoopTentative = false;
     ChangedCycle();
     // In this order a process that ends in between loses no keepsake of a loop that isn't over.
     SaveData();
@@ -115,11 +116,17 @@ void LevelController::JumpTo(int loop, int level)
     BeginLoop();
 }
 
+void LevelController::LeadTo(LevelRoad road, bool isNewLoop)
+{
+    _road = std::move(road);
+    _isTentative = true;
+    _isLoopTentative |= isNewLoop;
+}
+
 void LevelController::LeaveMissingLevel()
 {
-    _isTentative = _road.LeaveMissingLevel();
-    if (_isTentative)
-        ChangedCycle();
+    if (LevelRoad road = _road; road.LeaveMissingLevel())
+        LeadTo(std::move(road), true);
 }
 
 } // namespace Tarmora

@@ -69,23 +69,26 @@ public:
     static void SetLevel(int cycle, int levelNumber);
     static void SelectGameMode(GameModes gameModes);
 
-    // A place to try steps from, and the way to go where they led. In memory only, like IncrementLevel.
+    // A place to try steps from.
     static const LevelRoad& Road() { return _road; }
-    static void SetRoad(LevelRoad road) { _road = std::move(road); }
-    // Tells everybody of the new loop, and saves it.
-    static void BeginLoop();
-
+    // Where the game leads by itself, past what can't be played. Nobody is told, and the place is saved once a level
+    // counts there: with other settings from the publisher the old one may be back at the next start, and the keepsakes
+    // of its loop with it.
+    static void LeadTo(LevelRoad road, bool isNewLoop);
     // To be called once the sequence of loops is known for good: the player's place may be beyond its end, or that of
-    // the loop if the game was closed before the next one had begun. Where it leads is saved once a level counts there:
-    // without the publisher's settings the sequence may be shorter, and at the next start the old place is back.
+    // the loop if the game was closed before the next one had begun.
     static void LeaveMissingLevel();
 
 private:
     static void JumpTo(int loop, int level);
+    // Tells everybody of the new loop, and saves it.
+    static void BeginLoop();
 
     static inline auto& _road = Engine::Static<LevelRoad>();
-    // The player was led here by LeaveMissingLevel, and no level has counted since.
+    // The player was led here, and no level has counted since.
     static inline bool& _isTentative = Engine::Static(false);
+    // And the loop isn't the one that is saved.
+    static inline bool& _isLoopTentative = Engine::Static(false);
 };
 
 } // namespace Tarmora

@@ -26,9 +26,10 @@ std::optional<Ambrell::SceneReference> SceneInfo::GetSceneReferenceByLevel(int l
     for (; steps >= 0; --steps) {
         const std::optional<GameModes> mode = loops.GetGameMode(loopIndex, levelIndex);
         if (const auto scene = mode ? GameModeConfigs::SceneOf(*mode) : std::nullopt) {
-            LevelController::SetRoad(std::move(road));
+            if (road.Data() != LevelController::Road().Data())
+                LevelController::LeadTo(std::move(road), isNewLoop);
             if (isNewLoop)
-                LevelController::BeginLoop();
+                LevelController::ChangedCycle();
             return scene;
         }
 

@@ -159,10 +159,47 @@ TEST_F(LevelControllerTest, LevelsThatCannotBePlayedArePassedOver)
     // The loop's last level: the VIP loop after it is passed over too.
     LevelController::IncrementLevel();
     EXPECT_EQ(FindScene(), "FindPair");
-    EXPECT_EQ(SavedLevel(), (LevelData{2, 1, 2, 5, {Rock}, false}));
+    EXPECT_EQ(LevelController::Road().Data(), (LevelData{2, 1, 2, 5, {Rock}, false}));
     EXPECT_EQ(PlayerData::CharacterType(), Korean);
     EXPECT_THAT(Errors(),
                 ElementsAre("[SceneInfo] Scene with index 3 not found!", "[SceneInfo] Scene with index 0 not found!"));
+}
+
+TEST_F(LevelControllerTest, APlaceToWhichTheGameLedByItselfIsSavedOnceALevelCountsThere)
+{
+    struct
+    {
+        std::string Levels; // of the first loop
+        LevelData Next;     // after a win
+        std::size_t Keepsakes;
+    } const cases[] = {{"FindPair Dialog FindPair FindPair", {0, 3, 1, 3, {}, false}, 1},
+                       {"FindPair Dialog", {1, 1, 2, 3, {Rock}, false}, 0}};
+    const auto save = [] {
+        PlayerData::SaveData();
+        LevelController::SaveData();
+    };
+    for (const auto& [levels, next, keepsakes] : cases) {
+        SCOPED_TRACE(levels);
+        std::filesystem::remove(LevelController::Path());
+        std::filesystem::remove(PlayerData::Path());
+        StartWith({{Rock, levels}, {Lady, "FindPair FindPair"}});
+        PlayerData::AddReward(Rock, RewardType::RockerMask1, 0);
+        LevelController::IncrementLevel();
+        save();
+        const LevelData place = SavedLevel();
+
+        // The level is begun, and begun again.
+        for (int i = 0; i < 2; ++i) {
+            EXPECT_EQ(FindScene(), "FindPair");
+            save();
+            EXPECT_EQ(SavedLevel(), place);
+            EXPECT_EQ(SavedPlayer().Rewards.size(), 1u);
+        }
+        LevelController::IncrementLevel();
+        save();
+        EXPECT_EQ(SavedLevel(), next);
+        EXPECT_EQ(SavedPlayer().Rewards.size(), keepsakes);
+    }
 }
 
 TEST_F(LevelControllerTest, WithoutAnyLevelThePlaceStaysTheSame)

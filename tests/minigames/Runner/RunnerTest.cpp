@@ -279,7 +279,7 @@ TEST_F(RunnerTest, TheCharactersOfFinishedLoopsWaitUprightBesideHisWay)
         LevelData progress = LevelController::Road().Data();
         progress.CompletedCharacters.assign(8, CharacterType::Lady);
         progress.CompletedCharacters.resize(loops, CharacterType::Rock);
-        LevelController::SetRoad(LevelRoad(progress));
+        LevelController::LeadTo(LevelRoad(progress), false);
         // As another game may leave a figure.
         const auto used = Characters::Get<Tarmora::Character>(CharacterType::Lady);
         used->Object().SetRotation(Vector3(80, 30, 0)).SetLocalScale(3);

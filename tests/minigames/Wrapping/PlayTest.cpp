@@ -57,7 +57,7 @@ TEST_F(WrappingPlay, OnlyTheFirstLoopChoosesTheFirstRoll)
     AfterFrame = [] {
         LevelData data = LevelController::Road().Data();
         data.LevelLoop = Find<WrappingController>() ? 1 : 0;
-        LevelController::SetRoad(LevelRoad(data));
+        LevelController::LeadTo(LevelRoad(data), false);
     };
     Start(GameModes::Wrapping);
     Step(120);
