@@ -66,7 +66,8 @@ bool MayHoldData(const std::filesystem::path& folder)
         const std::filesystem::path& path = entry.path();
         const std::string name = path.filename();
         // A start that was killed may have left no more than "SaveData.byte.new".
-        if (std::ranges::any_of(Saves, [&](std::string_view save) { return name.starts_with(save); }) ||
+        const std::string save = path.extension() == ".new" ? path.stem() : path.filename();
+        if (std::ranges::count(Saves, save) > 0 ||
             (name == Engine::Files::EngineFolder && (is_empty(path, none) || exists(path / "preferences.json", none))))
             return true;
         isEmpty &= name == "RemoteConfig.json";
