@@ -67,7 +67,7 @@ public:
     static void AddStarsWithoutSave(int count, std::optional<Engine::Vector3> position = {});
 
     static const std::vector<RewardReceived>& Rewards() { return _data.Rewards; }
-    // Saved at once: it was paid for, though the level counts only with the next save.
+    // Saved at once, since it was paid for. Whoever hears of it saves the level that earned it, too.
     static void AddReward(Tarmora::CharacterType characterType, RewardType type, int levelNumber);
     // Whatever the level was.
     static bool HaveReward(RewardType type, int levelNumber);
