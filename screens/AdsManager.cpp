@@ -20,9 +20,16 @@ Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bo
         co_return State::Complete;
     co_await ShowPopup();
     const State state = co_await Advertisements::RewardedVideo.Show("ad_rewarded_" + placement);
-    if (state == State::Complete && isShowConfetti && PageManager::IsRegistered<GamePlayPage>())
-        co_await PageManager::GetPage<GamePlayPage>()->ShowRewardConfetti();
+    if (state == State::Complete && isShowConfetti)
+        co_await ShowConfetti();
     co_return state;
+}
+
+Engine::Task<> AdsManager::ShowConfetti()
+{
+    // Not for a video that nobody has seen.
+    if (LevelController::ShowRewardAds && PageManager::IsRegistered<GamePlayPage>())
+        co_await PageManager::GetPage<GamePlayPage>()->ShowRewardConfetti();
 }
 
 Engine::Task<> AdsManager::ShowInterstitial(std::string placement)

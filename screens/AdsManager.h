@@ -17,8 +17,10 @@ class AdsManager
 public:
     using State = Ambrell::Services::RewardedVideo::State;
 
-    // Only Complete earns the reward. With confetti, that answer comes once it has begun to fall.
+    // Only Complete earns the reward. With confetti, that answer comes once it has begun to fall. Whoever has something
+    // to save asks for none, and shows it then.
     static Engine::Task<State> ShowReward(std::string placement, bool isShowConfetti);
+    static Engine::Task<> ShowConfetti();
     static Engine::Task<> ShowInterstitial(std::string placement);
 
     // Only where banners are allowed.

@@ -107,8 +107,11 @@ Task<> RoulettePopup::TakeForVideo()
     co_await StopWith(Showing());
     EnableButtons(false);
     const int factor = roulette->Stop();
-    if (co_await AdsManager::ShowReward(Placement, true) == AdsManager::State::Complete)
+    if (co_await AdsManager::ShowReward(Placement, false) == AdsManager::State::Complete) {
+        // It falls while the stars fly, which are saved at once.
+        AdsManager::ShowConfetti().Forget();
         co_return co_await Pay(factor * CountStars, _adsButton->Position(), _adsOnClick);
+    }
     roulette->Play();
     EnableButtons(true);
     PopupMessage::ShowNotAvailable(Object(), _adsButton->Position(), 14);
@@ -120,7 +123,7 @@ Task<> RoulettePopup::Pay(int stars, Vector3 from, Action then)
     EnableButtons(false);
     roulette->Stop();
     PlayerData::AddStars(stars, "RoulettePopup", from);
-    // With them the loop's last level counts: a game that is ended now neither loses it nor pays twice.
+    // With them the loop's last level counts. Only a game that is killed between the two files will pay for it again.
     LevelController::SaveData();
     co_await Until(&FlightFx::AnimationCompleted);
     Conclude(std::move(then));

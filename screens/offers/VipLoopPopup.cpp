@@ -40,7 +40,7 @@ OfferPopup::Terms VipLoopPopup::Prepare(const std::shared_ptr<Ambrell::UI::ViewP
     const CharacterType characterType = GetValueOrDefault(viewParam, CharacterTypeKey);
     CreateCharacter(characterType);
     return {.Button = _nextButton,
-            .OnAccepted = GetValueOrDefault(viewParam, NextButtonKey),
+            .OnEarned = GetValueOrDefault(viewParam, NextButtonKey),
             .Placement = "vip_" + std::string(NameOf(characterType)),
             .IsShowConfetti = true};
 }

@@ -48,9 +48,11 @@ Engine::Task<> OfferPopup::Accept()
 {
     co_await Engine::StopWith(Showing());
     EnableButtons(false);
-    if (_terms.IsFree ||
-        co_await AdsManager::ShowReward(_terms.Placement, _terms.IsShowConfetti) == AdsManager::State::Complete)
-    {
+    if (_terms.IsFree || co_await AdsManager::ShowReward(_terms.Placement, false) == AdsManager::State::Complete) {
+        if (_terms.OnEarned)
+            Engine::Guard(this, _terms.OnEarned);
+        if (_terms.IsShowConfetti)
+            co_await AdsManager::ShowConfetti();
         Conclude(_terms.OnAccepted);
     } else {
         EnableButtons(true);

@@ -40,7 +40,9 @@ protected:
     struct Terms
     {
         Engine::Ref<PressButton> Button;
-        Action OnAccepted;
+        Action OnAccepted = {};
+        // Called before the confetti: what has to be saved can't wait for it.
+        Action OnEarned = {};
         // Of the video; the offer is reported under it too.
         std::string Placement;
         bool IsShowConfetti = false;

@@ -4,6 +4,7 @@
 #include "engine/objects/Scene.h"
 #include "engine/platform/Clock.h"
 #include "screens/offers/RoulettePopup.h"
+#include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
@@ -89,6 +90,32 @@ TEST_F(LevelEndTest, EndedAtAnyFrameAfterAWinTheGameHasLostNothing)
     EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
     EXPECT_EQ(Count("Tarmora.CharacterRewardItem"), 0u);
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
+}
+
+TEST_F(LevelEndTest, WhatAVideoEarnsIsSavedBeforeTheConfettiFalls)
+{
+    Loops = {Loop(CharacterType::Lady, "."), Loop(CharacterType::Dastrel, "."), Loop(CharacterType::Rock, ".")};
+    Loops[1].Vip = true;
+    const auto watch = [this](const char* button) {
+        const auto isPlaying = [] { return Count("Tarmora.AdvertisementPicture") > 0; };
+        Drive("ads Complete 30");
+        Press(button);
+        WaitUntil(isPlaying);
+        WaitUntil(std::not_fn(isPlaying));
+    };
+    Start();
+    Play();
+    Door()->Complete();
+    WaitFor<RoulettePopup>();
+    watch("Multiply");
+    EXPECT_GE(SavedPlayer().Stars, 100);
+    EXPECT_EQ(SavedPlace().LevelNumber, 1);
+
+    WaitFor<VipLoopPopup>();
+    watch("Invite");
+    EXPECT_EQ(SavedPlace().LevelLoop, 1);
+    WaitForMenu();
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Dastrel);
 }
 
 TEST_F(LevelEndTest, APlaceThatIsMissingAtOneStartIsLeftOnlyWithTheNextWin)
