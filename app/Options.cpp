@@ -3,6 +3,7 @@
 #include "core/debug/DebugService.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "core/saves/SaveManager.h"
 #include "core/saves/Settings.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Clock.h"
@@ -59,15 +60,18 @@ std::optional<LevelChoice> ParseLevel(std::string_view text)
 bool MayHoldData(const std::filesystem::path& folder)
 {
     using namespace Tarmora;
-    constexpr std::string_view Saves[] = {Settings::FileName, LevelController::FileName, PlayerData::FileName};
+    const std::string saves[] = {std::string(Settings::FileName), std::string(LevelController::FileName),
+                                 std::string(PlayerData::FileName)};
     std::error_code none;
     bool isEmpty = true;
     for (const auto& entry : std::filesystem::directory_iterator(folder, none)) {
         const std::filesystem::path& path = entry.path();
         const std::string name = path.filename();
-        // A start that was killed may have left no more than "SaveData.byte.new".
-        const std::string save = path.extension() == ".new" ? path.stem() : path.filename();
-        if (std::ranges::count(Saves, save) > 0 ||
+        // A start that was killed may have left no more than "SaveData.byte.new", or a broken save that was set aside.
+        const auto isSave = [&name](const std::string& save) {
+            return name == save || name == save + ".new" || SaveManager::WasSetAside(name, save);
+        };
+        if (std::ranges::any_of(saves, isSave) ||
             (name == Engine::Files::EngineFolder && (is_empty(path, none) || exists(path / "preferences.json", none))))
             return true;
         isEmpty &= name == "RemoteConfig.json";

@@ -31,13 +31,6 @@ bool SetAside(const std::string& path)
     return !error;
 }
 
-// "LevelData.byte.unreadable3"
-bool WasSetAside(std::string_view name, const std::string& path)
-{
-    const std::string first = path + std::string(SaveManager::AsideEnding);
-    return name.starts_with(first) && name.find_first_not_of("0123456789", first.size()) == std::string_view::npos;
-}
-
 } // namespace
 
 void SaveManager::Delete(const std::string& path)
@@ -53,6 +46,12 @@ void SaveManager::Delete(const std::string& path)
         else
             unreadPaths.erase(file);
     }
+}
+
+bool SaveManager::WasSetAside(std::string_view file, const std::string& path)
+{
+    const std::string first = path + std::string(AsideEnding);
+    return file.starts_with(first) && file.find_first_not_of("0123456789", first.size()) == std::string_view::npos;
 }
 
 void SaveManager::Write(const std::string& path, const std::string& bytes)

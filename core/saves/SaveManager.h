@@ -6,6 +6,7 @@
 #include <functional>
 #include <optional>
 #include <string>
+#include <string_view>
 
 namespace Tarmora
 {
@@ -53,6 +54,8 @@ public:
 
     // With the broken ones that were set aside from there.
     static void Delete(const std::string& path);
+    // "LevelData.byte.unreadable3" was, from "LevelData.byte".
+    static bool WasSetAside(std::string_view file, const std::string& path);
 
 private:
     static void Write(const std::string& path, const std::string& bytes);

@@ -57,10 +57,15 @@ TEST(OptionsTest, SetThePlatform)
 
 TEST(OptionsTest, TheDataFolderIsNobodyElses)
 {
-    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},    {"SaveData.byte.new", true},
-                                                  {"RemoteConfig.json", true}, {"Engine/preferences.json", true},
-                                                  {"notes.byte", false},       {"Engine/Camera.cpp", false},
-                                                  {"README.md", false},        {"SaveData.byte.txt", false}};
+    const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},
+                                                  {"SaveData.byte.new", true},
+                                                  {"RemoteConfig.json", true},
+                                                  {"Engine/preferences.json", true},
+                                                  {"notes.byte", false},
+                                                  {"Engine/Camera.cpp", false},
+                                                  {"README.md", false},
+                                                  {"SaveData.byte.txt", false},
+                                                  {"LevelData.byte.unreadable2", true}};
     for (const auto& [file, isTaken] : cases) {
         SCOPED_TRACE(file);
         Engine::Platform::Reset();
