@@ -17,8 +17,8 @@ class AdsManager
 public:
     using State = Ambrell::Services::RewardedVideo::State;
 
-    // Only Complete earns the reward. With confetti, that answer comes once it has begun to fall. Whoever has something
-    // to save asks for none, and shows it then.
+    // Only Complete earns the reward. With confetti, that answer comes only once it has begun to fall: whoever has
+    // something to save asks for none, saves, and shows it afterwards.
     static Engine::Task<State> ShowReward(std::string placement, bool isShowConfetti);
     static Engine::Task<> ShowConfetti();
     static Engine::Task<> ShowInterstitial(std::string placement);

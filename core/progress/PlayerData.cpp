@@ -72,6 +72,13 @@ void PlayerData::SubtractStars(int count, std::string_view place)
     SaveData();
 }
 
+void PlayerData::SaveAhead(int comingStars)
+{
+    Model ahead = _data;
+    ahead.Stars = Balance(ahead.Stars, comingStars);
+    SaveManager::Save(Path(), ahead);
+}
+
 void PlayerData::AddStarsWithoutSave(int count, std::optional<Engine::Vector3> position)
 {
     const int old = Stars();

@@ -63,6 +63,8 @@ public:
     // Both are reported with the place where it happened, and saved.
     static void AddStars(int count, std::string_view place, std::optional<Engine::Vector3> position = {});
     static void SubtractStars(int count, std::string_view place);
+    // The balance with stars that are earned, but will be added only when the player sees them fly.
+    static void SaveAhead(int comingStars);
     // For stars that are picked up in a level, which reports them in one sum.
     static void AddStarsWithoutSave(int count, std::optional<Engine::Vector3> position = {});
 

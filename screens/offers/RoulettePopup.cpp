@@ -106,11 +106,12 @@ Task<> RoulettePopup::TakeForVideo()
 {
     co_await StopWith(Showing());
     EnableButtons(false);
-    const int factor = roulette->Stop();
+    const int stars = roulette->Stop() * CountStars;
     if (co_await AdsManager::ShowReward(Placement, false) == AdsManager::State::Complete) {
-        // It falls while the stars fly, which are saved at once.
-        AdsManager::ShowConfetti().Forget();
-        co_return co_await Pay(factor * CountStars, _adsButton->Position(), _adsOnClick);
+        PlayerData::SaveAhead(stars);
+        LevelController::SaveData();
+        co_await AdsManager::ShowConfetti();
+        co_return co_await Pay(stars, _adsButton->Position(), _adsOnClick);
     }
     roulette->Play();
     EnableButtons(true);

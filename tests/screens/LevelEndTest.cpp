@@ -108,7 +108,9 @@ TEST_F(LevelEndTest, WhatAVideoEarnsIsSavedBeforeTheConfettiFalls)
     Door()->Complete();
     WaitFor<RoulettePopup>();
     watch("Multiply");
-    EXPECT_GE(SavedPlayer().Stars, 100);
+    const int stars = SavedPlayer().Stars;
+    EXPECT_GE(stars, 100);
+    EXPECT_EQ(PlayerData::Stars(), 0) << "they fly after it";
     EXPECT_EQ(SavedPlace().LevelNumber, 1);
 
     WaitFor<VipLoopPopup>();
@@ -116,6 +118,7 @@ TEST_F(LevelEndTest, WhatAVideoEarnsIsSavedBeforeTheConfettiFalls)
     EXPECT_EQ(SavedPlace().LevelLoop, 1);
     WaitForMenu();
     EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Dastrel);
+    EXPECT_EQ(PlayerData::Stars(), stars);
 }
 
 TEST_F(LevelEndTest, APlaceThatIsMissingAtOneStartIsLeftOnlyWithTheNextWin)
