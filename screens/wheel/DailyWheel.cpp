@@ -86,11 +86,11 @@ void DailyWheel::RotateWheel()
     _twitchSeq.Kill();
     SetButtonEnabled(false);
     const int sector = Random::Whole(0, WinningSectors);
-    const int reward = (_isPremium ? _vipRewards : _commonRewards).at(static_cast<std::size_t>(sector));
+    _reward = (_isPremium ? _vipRewards : _commonRewards).at(static_cast<std::size_t>(sector));
     const float angle = RunUpAngle + SectorAngle * static_cast<float>(sector);
-    _sequence = TweenFromTo(*this, 0, angle, RotationDuration, &DailyWheel::TurnTo).OnCompleted(*this, [this, reward] {
+    _sequence = TweenFromTo(*this, 0, angle, RotationDuration, &DailyWheel::TurnTo).OnCompleted(*this, [this] {
         Available = false;
-        RotationFinished(reward, _isPremium);
+        RotationFinished(_reward, _isPremium);
     });
 }
 

@@ -46,6 +46,8 @@ public:
     void SetEnabled(bool isEnabled);
     void SetButtonEnabled(bool isEnabled);
     void RotateWheel();
+    // What the last spin pays, known as soon as it begins.
+    int Reward() const { return _reward; }
 
     static void Describe(Engine::Fields<DailyWheel>& fields);
 
@@ -72,6 +74,7 @@ private:
     Engine::Color _defaultColor, _emitedColor;
 
     Engine::Tween _sequence, _twitchSeq;
+    int _reward = 0;
     std::size_t _currentLamp = 0;
     double _nextEmit = 0;
 };

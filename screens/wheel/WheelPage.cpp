@@ -169,6 +169,7 @@ Task<> WheelPage::OnVipButtonClicked()
     _videoBadge->SetActive(false);
     _vipWheel->Available = true;
     _vipWheel->RotateWheel();
+    PlayerData::SaveAhead(_vipWheel->Reward());
 }
 
 // --- Going ---

@@ -25,10 +25,6 @@ using testing::IsEmpty;
 
 struct LevelEndTest : RoadWorld
 {
-    // What a new start would find.
-    static LevelData SavedPlace() { return SaveManager::Read<LevelData>(LevelController::Path()).value(); }
-    static PlayerData::Model SavedPlayer() { return SaveManager::Read<PlayerData::Model>(PlayerData::Path()).value(); }
-
     void Lose(bool isRetryFree)
     {
         Door()->SetFreeRestart(isRetryFree);

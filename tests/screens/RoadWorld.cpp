@@ -3,7 +3,9 @@
 #include "app/ObjectSearch.h"
 #include "base/Text/Text.h"
 #include "core/config/JsonHelper.h"
+#include "core/progress/LevelController.h"
 #include "core/publisher/QuorvikGameConfig.h"
+#include "core/saves/SaveManager.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
@@ -148,6 +150,9 @@ void RoadWorld::WaitUntil(const Condition& isSo)
         Step(1);
     }
 }
+
+LevelData RoadWorld::SavedPlace() { return SaveManager::Read<LevelData>(LevelController::Path()).value(); }
+PlayerData::Model RoadWorld::SavedPlayer() { return SaveManager::Read<PlayerData::Model>(PlayerData::Path()).value(); }
 
 bool RoadWorld::IsInMenu()
 {

@@ -6,6 +6,8 @@
 #include "core/config/GameData.h"
 #include "core/config/SettingModel.h"
 #include "core/modes/BaseGameMode.h"
+#include "core/progress/LevelData.h"
+#include "core/progress/PlayerData.h"
 #include "engine/platform/Reports.h"
 #include "ui/views/View.h"
 
@@ -87,6 +89,10 @@ protected:
     void Press(const std::string& name);
     // From the menu into a level.
     void Play();
+
+    // What a new start would find.
+    static LevelData SavedPlace();
+    static PlayerData::Model SavedPlayer();
 
     static bool IsInMenu();
     // None between levels.

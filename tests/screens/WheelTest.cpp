@@ -127,8 +127,10 @@ TEST_F(WheelTest, NothingElseWorksDuringTheVipRequestAndAFailedOneLeavesTheOffer
         EXPECT_EQ(Count("PopupMessage"), 1u) << "from the failure";
         EXPECT_EQ(PlayerData::Stars(), stars);
     }
+    const int saved = SavedPlayer().Stars;
+    EXPECT_GT(saved, stars) << "a game that is ended during the spin has paid it";
     WaitForMenu();
-    EXPECT_GT(PlayerData::Stars(), stars);
+    EXPECT_EQ(PlayerData::Stars(), saved);
 }
 
 TEST_F(WheelTest, BetweenLevelsItTakesTheInterstitialsPlaceAndNoFrameIsBare)
