@@ -50,7 +50,7 @@ Ref<CharacterPreview> MainSceneController::CharacterPreview() const
     return _character ? _character->Get<Tarmora::CharacterPreview>() : Ref<Tarmora::CharacterPreview>();
 }
 
-// The player still holds the last loop's keepsakes at this moment, but is about to lose them.
+// The player may still hold the last loop's keepsakes at this moment, but they don't belong here.
 void MainSceneController::OnChangedCycle()
 {
     for (const Ref<ShelfCell>& cell : _cells)
