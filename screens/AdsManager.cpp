@@ -7,6 +7,7 @@
 #include "engine/tasks/Flag.h"
 #include "screens/boxes/InternetCheckMessageBox.h"
 #include "screens/gameplay/GamePlayPage.h"
+#include "screens/views/PopupMessage.h"
 
 namespace Tarmora
 {
@@ -16,6 +17,7 @@ using Ambrell::UI::PageManager;
 
 Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bool isShowConfetti)
 {
+    PopupMessage::HideNotAvailable();
     if (!LevelController::ShowRewardAds)
         co_return State::Complete;
     co_await ShowPopup();
@@ -34,6 +36,7 @@ Engine::Task<> AdsManager::ShowConfetti()
 
 Engine::Task<> AdsManager::ShowInterstitial(std::string placement)
 {
+    PopupMessage::HideNotAvailable();
     if (!LevelController::ShowInterstitial)
         co_return;
     co_await ShowPopup();

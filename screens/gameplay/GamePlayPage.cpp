@@ -265,12 +265,14 @@ Task<> GamePlayPage::SkipButtonOnClick()
     const auto turn = BlockerManager::Show(Ambrell::UI::LayerManager::Popup());
     mode->PauseGame();
     const bool isWatched = co_await AdsManager::ShowReward("skip_level", false) == AdsManager::State::Complete;
-    if (isWatched && mode && _stage == Stage::Playing)
+    const bool isStillPlayed = mode && _stage == Stage::Playing;
+    if (isWatched && isStillPlayed)
         co_await mode->Skip();
     else if (mode)
         mode->ResumeGame();
     BlockerManager::Hide(turn);
-    if (!isWatched)
+    // Over a popup or the praise nobody would know what it speaks of.
+    if (!isWatched && isStillPlayed && Ambrell::UI::PopupManager::IsStackEmpty())
         PopupMessage::ShowNotAvailable({}, _skipButton->Position() + Vector3(-9.21f, -1.84f, 0), -12.3f);
 }
 
@@ -288,6 +290,7 @@ bool GamePlayPage::TakeEnding(const char* result)
     _settingsButton->SetEnabled(false);
     // Delays run on in a pause, so a level may end behind them.
     SettingsPopup::Dismiss();
+    PopupMessage::HideNotAvailable();
     Reports::Add("level", {{"result", result}});
     AdsManager::HideBanner();
     return true;

@@ -8,20 +8,34 @@
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 #include "ui/recycler/Recycler.h"
+#include "ui/views/BasePage.h"
+#include "ui/views/BasePopup.h"
 #include "ui/views/LayerManager.h"
 
 namespace Tarmora
 {
 
 using namespace Engine;
+using Ambrell::UI::BasePage;
+using Ambrell::UI::BasePopup;
 using Ambrell::UI::Recycler;
 
 void PopupMessage::Describe(Fields<PopupMessage>& fields) { fields.Add<&PopupMessage::_text, &PopupMessage::_plate>(); }
 
+void PopupMessage::OnCreated()
+{
+    BasePopup::OpenStart.Add(*this, &HideNotAvailable);
+    BasePopup::CloseStart.Add(*this, &HideNotAvailable);
+    BasePage::CloseStart.Add(*this, &HideNotAvailable);
+}
+
+void PopupMessage::HideNotAvailable() { Recycler::Release(_notAvailable); }
+
 void PopupMessage::ShowNotAvailable(const Ref<SceneObject>& parent, const Vector3& point, float rise)
 {
     constexpr Color Red{0.886f, 0.231f, 0.247f};
-    const Ref<PopupMessage> notice = Recycler::Get<PopupMessage>();
+    HideNotAvailable();
+    const Ref<PopupMessage> notice = _notAvailable = Recycler::Get<PopupMessage>();
     notice->_plate->Object().SetActive(true);
     // Raised, so that the plate of the lowest notice stays on the screen.
     notice->_plate->Object().Parent()->SetLocalPositionY(0.9f);
@@ -106,6 +120,8 @@ void PopupMessage::Show()
 
 void PopupMessage::OnReleased()
 {
+    if (_notAvailable == Ref<PopupMessage>(*this))
+        _notAvailable = {};
     Object().SetLocalScale(1);
     _text->SetScale(1);
     _plate->Object().SetActive(false);

@@ -1,6 +1,8 @@
 #include "base/FxManager/FxManager.h"
 #include "engine/objects/Scene.h"
+#include "screens/AdsManager.h"
 #include "screens/Effects.h"
+#include "screens/settings/SettingsPopup.h"
 #include "screens/views/BlockerManager.h"
 #include "screens/views/Button.h"
 #include "screens/views/PopupMessage.h"
@@ -66,6 +68,23 @@ TEST_F(ViewsTest, OnlyTheNoticeOfAMissingVideoHasAPlate)
     Ambrell::UI::Recycler::Get<PopupMessage>()->SetMessage("+5").SetDuration(1).Show();
     EXPECT_EQ(Count("Tarmora.PopupMessage"), 1u);
     EXPECT_FALSE(hasPlate());
+}
+
+TEST_F(ViewsTest, ThereIsOneNoticeOfAMissingVideoAndItGoesWithItsMoment)
+{
+    const std::pair<const char*, std::function<void()>> ends[] = {
+        {"a video begins", [] { AdsManager::ShowReward("any", false).Forget(); }},
+        {"a popup opens", [] { Ambrell::UI::PopupManager::Open<SettingsPopup>(); }},
+        {"a popup closes", [] { Ambrell::UI::PopupManager::CloseLast(); }},
+        {"the level ends", [] { Door()->Complete(); }}};
+    for (const auto& [moment, happen] : ends) {
+        for (int i = 0; i < 2; ++i)
+            PopupMessage::ShowNotAvailable({}, {0, 0, 0});
+        EXPECT_EQ(Count("Tarmora.PopupMessage"), 1u);
+        happen();
+        EXPECT_EQ(Count("Tarmora.PopupMessage"), 0u) << moment;
+        Step(60);
+    }
 }
 
 TEST_F(ViewsTest, EveryEffectThatTheGameNamesIsThere)
