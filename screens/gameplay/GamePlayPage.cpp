@@ -288,8 +288,8 @@ bool GamePlayPage::TakeEnding(const char* result)
         return false;
     _stage = Stage::Ended;
     _settingsButton->SetEnabled(false);
-    // Delays run on in a pause, so a level may end behind them.
-    SettingsPopup::Dismiss();
+    // Delays run on in a pause, so a level may end behind the settings, or as it makes an offer.
+    Ambrell::UI::PopupManager::Dismiss();
     PopupMessage::HideNotAvailable();
     Reports::Add("level", {{"result", result}});
     AdsManager::HideBanner();

@@ -19,6 +19,12 @@ void ChoreographedPopup::PlayAnimationOpen(const Engine::Ref<View>&)
     _showAnimationSequence = opening.OnCompleted(*this, [this] { CompleteAnimationOpen(); });
 }
 
+void ChoreographedPopup::CutAnimationOpen()
+{
+    _showAnimationSequence.Kill();
+    CompleteAnimationOpen();
+}
+
 void ChoreographedPopup::DimBackground(const Engine::TweenSequence& opening)
 {
     FadeScreen = Ambrell::UI::Recycler::Get<Tarmora::FadeScreen>();

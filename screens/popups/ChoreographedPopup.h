@@ -39,6 +39,7 @@ protected:
 
 private:
     void PlayAnimationOpen(const Engine::Ref<View>& previousView) final;
+    void CutAnimationOpen() final;
 
     Engine::Tween _showAnimationSequence;
     Engine::CancellationSource _showing;

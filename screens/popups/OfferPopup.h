@@ -25,7 +25,7 @@ class CancelButtonView;
 class PressButton;
 
 // Offers something for a video: a heading, one main button, and a "No, thanks" that appears late. A showing ends with
-// exactly one of the two answers; after a video that fails the offer still stands.
+// exactly one of the two answers, unless its level ends first; after a video that fails the offer still stands.
 //
 // A kind of offer states its terms, and brings its prize and its background into the opening. Its template derives
 // from UI/Offers/Offer.

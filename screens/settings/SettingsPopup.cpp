@@ -87,16 +87,6 @@ void SettingsPopup::Describe(Fields<SettingsPopup>& fields)
                &Self::_instagramButton, &Self::_config>();
 }
 
-void SettingsPopup::Dismiss()
-{
-    if (!IsOpen<SettingsPopup>())
-        return;
-    if (OpenInProgress())
-        Get<SettingsPopup>()->OpenAnimationCompleted.emplace_back(&CloseLast);
-    else
-        CloseLast();
-}
-
 void SettingsPopup::OnCreate()
 {
     Popup::OnCreate();

@@ -28,9 +28,6 @@ public:
         static void Describe(Engine::Fields<SettingsConfig>& fields);
     };
 
-    // Closes them if they are up, or as soon as they are. They don't come back after the next popup.
-    static void Dismiss();
-
     static void Describe(Engine::Fields<SettingsPopup>& fields);
 
 private:

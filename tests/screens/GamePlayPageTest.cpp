@@ -7,6 +7,9 @@
 #include "screens/AdsManager.h"
 #include "screens/boxes/InternetCheckMessageBox.h"
 #include "screens/gameplay/TransitionAnimation.h"
+#include "screens/offers/AirplaneSeatUpgradePopup.h"
+#include "screens/offers/CardSpecialOfferPopup.h"
+#include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "tests/screens/RoadWorld.h"
 #include "ui/widgets/BaseButton.h"
@@ -18,6 +21,7 @@ namespace
 {
 
 using namespace Engine;
+using Ambrell::UI::PopupManager;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
@@ -135,6 +139,44 @@ TEST_F(GamePlayPageTest, ALevelEndsOnce)
     Page().Reload(true);
     Step(600);
     EXPECT_EQ(Heard("play").size(), 1u);
+}
+
+TEST_F(GamePlayPageTest, NoOfferOutlivesItsLevelHoweverThatEnds)
+{
+    Loops[0] = Loop(CharacterType::Lady, "..............");
+    Start();
+    Play();
+    const std::function<void()> defeat = [] {
+        Door()->SetFreeRestart(true);
+        Door()->OnDefeat();
+    };
+    enum class Offer : std::uint8_t
+    {
+        Opening,
+        Open,
+        MakingWay
+    };
+    for (const Offer offer : {Offer::Opening, Offer::Open, Offer::MakingWay})
+        for (const auto& end : {std::function<void()>([] { Door()->Complete(); }),
+                                {[] { Door()->Skip().Forget(); }},
+                                {[] { Door()->RestartWithoutUi(); }},
+                                defeat})
+        {
+            PopupManager::Open<AirplaneSeatUpgradePopup>();
+            PopupManager::Open<CardSpecialOfferPopup>(); // waits
+            Step(offer == Offer::Opening ? 1 : 60);
+            if (offer == Offer::MakingWay)
+                PopupManager::Open<VipLoopPopup>();
+            end();
+            Step(20);
+            for (const char* popup : {"AirplaneSeatUpgradePopup", "CardSpecialOfferPopup", "VipLoopPopup"})
+                EXPECT_EQ(Count(popup), 0u) << popup;
+            if (PopupManager::IsOpen<ChancePopup>())
+                Press("ChancePopup/Retry");
+            WaitForPlay();
+            EXPECT_TRUE(PopupManager::IsStackEmpty());
+            EXPECT_FALSE(BaseGameMode::Pause);
+        }
 }
 
 TEST_F(GamePlayPageTest, ALevelThatCantBeLoadedLeadsBackToTheMenu)

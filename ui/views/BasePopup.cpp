@@ -9,7 +9,11 @@ void BasePopup::Open(ViewType type, std::shared_ptr<ViewParam> viewParam, bool c
     if (Top() && Top()->State == UI::ViewState::Opened) {
         if (!closeLast)
             Stack.PushInHead(_activePopupContainer);
-        CloseNow(Find(type), [request = std::move(request), previous = _active] { Show(request, previous); });
+        _successor = std::move(request);
+        CloseNow(Find(type), [previous = _active] {
+            if (std::optional<Container> successor = std::exchange(_successor, {}))
+                Show(*std::move(successor), previous);
+        });
     } else if (!_active) {
         Show(std::move(request), {});
     } else {
@@ -46,6 +50,16 @@ void BasePopup::CloseAll(std::function<void()> complete)
         complete();
         AllClosed();
     });
+}
+
+void BasePopup::Dismiss()
+{
+    Stack.Clear();
+    _successor = {};
+    if (!OpenInProgress())
+        return CloseLast();
+    Top()->OpenAnimationCompleted.emplace_back(&CloseLast);
+    Top()->CutAnimationOpen();
 }
 
 } // namespace Ambrell::UI

@@ -4,6 +4,8 @@
 #include "ui/views/ModalView.h"
 #include "ui/views/PopupStack.h"
 
+#include <optional>
+
 namespace Ambrell::UI
 {
 
@@ -37,6 +39,9 @@ public:
     static void Close(ViewType type);
     // Forgets the requests that wait, and calls back when nothing is open.
     static void CloseAll(std::function<void()> complete = [] {});
+    // Whatever is up or waits belongs to something that has ended: it goes, and none of it comes back. What is
+    // requested from now on has its turn.
+    static void Dismiss();
 
     // Opening, shown or closing.
     template<std::derived_from<BasePopup> T>
@@ -50,6 +55,9 @@ public:
 
 protected:
     void Close() override { Close(Type()); }
+
+    // Nobody needs to see the rest of the opening animation. It may end at once, with CompleteAnimationOpen.
+    virtual void CutAnimationOpen() {}
 
     // For derived popups; the family doesn't ask.
     bool CanClose = true;
@@ -76,6 +84,8 @@ private:
 
     static inline auto& Stack = Engine::Static<PopupStack<Container>>();
     static inline auto& _activePopupContainer = Engine::Static<Container>();
+    // For which the present popup makes way.
+    static inline auto& _successor = Engine::Static<std::optional<Container>>();
 };
 
 using PopupManager = BasePopup;
