@@ -1,8 +1,11 @@
+#include "app/ObjectSearch.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "engine/graphics/SpriteRenderer.h"
 #include "screens/menu/CharacterPreview.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
+#include "screens/popups/GiftVictoryPopup.h"
 #include "tests/screens/RoadWorld.h"
 
 #include <cmath>
@@ -122,6 +125,26 @@ TEST_P(VipOfferTest, TheAnswerChoosesTheNextLoop)
     EXPECT_FALSE(guest);
     EXPECT_EQ(PlayerData::CharacterType(), GetParam().Next);
     EXPECT_EQ(Heard("interstitial").size(), GetParam().Interstitials);
+}
+
+TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
+{
+    Loops[1].Vip = true;
+    Start();
+    Play();
+    Door()->Complete();
+    WaitFor<GiftVictoryPopup>();
+    AfterFrame = [] {
+        float shade = 0;
+        for (const Ref<SceneObject>& screen : Skyquay::FindObjects("Tarmora.FadeScreen", Search::ActiveOnly))
+            shade = std::max(shade, screen->Find<SpriteRenderer>()->Color().A);
+        ASSERT_GT(shade, 0.9f);
+    };
+    Press("PlainStars");
+    WaitFor<VipLoopPopup>();
+    AfterFrame = {};
+    Step(30);
+    EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u) << "the offer has a stage of its own";
 }
 
 TEST_F(LoopEndTest, AGameThatIsClosedInTheVipOfferGoesOnBehindThatLoop)
