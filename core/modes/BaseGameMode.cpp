@@ -32,6 +32,9 @@ void BaseGameMode::OnCreated()
     BasePopup::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
     BaseMessageBox::OpenStart.Add<&BaseGameMode::OnViewOpened>(*this);
     BaseMessageBox::CloseComplete.Add<&BaseGameMode::OnViewClosed>(*this);
+    // A question from the level before may still wait for its answer.
+    if (const Ref<BaseMessageBox> box = BaseMessageBox::Top())
+        OnViewOpened(*box);
     AddDebugButtons();
 }
 

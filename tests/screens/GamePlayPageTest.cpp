@@ -239,6 +239,19 @@ TEST_F(GamePlayPageTest, WithoutANetworkThePlayerIsToldAndCanAnswer)
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_level"));
 }
 
+TEST_F(GamePlayPageTest, ALevelThatBeginsBehindAMessageBoxRestsUntilThatIsAnswered)
+{
+    Start();
+    Play();
+    Ambrell::UI::MessageBoxManager::Open<InternetCheckMessageBox>();
+    Door()->RestartWithoutUi();
+    WaitForPlay();
+    EXPECT_TRUE(BaseGameMode::Pause);
+    Press("InternetCheckMessageBox/Body/Close");
+    WaitUntil([] { return !Ambrell::UI::MessageBoxManager::Top(); });
+    EXPECT_FALSE(BaseGameMode::Pause);
+}
+
 TEST_F(GamePlayPageTest, ARewardWaitsForItsConfettiUnlessVideosAreSwitchedOff)
 {
     StartAlone(0);
