@@ -87,7 +87,16 @@ void RoulettePopup::Choreograph(const TweenSequence& opening)
 void RoulettePopup::OnOpenComplete()
 {
     AnalyticsController::TrackRewardedOffer(Placement);
-    EnableButtons(true);
+    _starsButton->SetEnabled(true);
+    EnableAdsButton().Forget();
+}
+
+Task<> RoulettePopup::EnableAdsButton()
+{
+    co_await StopWith(Showing());
+    co_await _adsButton->WaitOutTaps();
+    // Unless the player has taken the plain stars meanwhile.
+    _adsButton->SetEnabled(_starsButton->IsEnabled());
 }
 
 void RoulettePopup::ShowAmount(int factor)

@@ -46,6 +46,7 @@ private:
 
     void ShowAmount(int factor);
     void EnableButtons(bool value);
+    Engine::Task<> EnableAdsButton();
     Engine::Task<> TakeForVideo();
     // The stars fly from the button that the player chose.
     Engine::Task<> Pay(int stars, Engine::Vector3 from, Action then);

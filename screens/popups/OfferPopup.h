@@ -63,6 +63,7 @@ protected:
 
 private:
     void OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewParam>& viewParam) final;
+    Engine::Task<> EnableMainButton();
     Engine::Task<> Accept();
     void Decline();
     void EnableButtons(bool value);

@@ -2,7 +2,6 @@
 #include "base/Text/Text.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
-#include "engine/platform/Clock.h"
 #include "engine/platform/Preferences.h"
 #include "screens/wheel/WheelPage.h"
 #include "tests/screens/RoadWorld.h"
@@ -141,11 +140,12 @@ TEST_F(WheelTest, WhoeverStillTapsTheFirstWheelsButtonGetsNoVideo)
     WaitForWheel();
     Spin();
     WaitUntil([] { return Count("VipWheel") == 1; });
-    const std::int64_t shown = Clock::Frame();
-    while (Clock::Frame() < shown + 40)
+    for (int i = 0; i < 12; ++i) {
         Tap({270, 745});
-    Step(20);
+        Step(17);
+    }
     EXPECT_FALSE(HasHeard("rewarded video"));
+    Step(20);
     Tap({270, 745});
     EXPECT_TRUE(HasHeard("rewarded video"));
 }
