@@ -32,6 +32,9 @@ void KeepStreamsApart()
     close(file);
 }
 
+// On either side of the picture in a wide window.
+constexpr Color BandColor{0x22 / 255.0f, 0x30 / 255.0f, 0x4a / 255.0f};
+
 int RunInWindow(const Options& options)
 {
     Platform::Connect();
@@ -50,6 +53,7 @@ int RunInWindow(const Options& options)
     while (!Application::ExitCode()) {
         window->PollEvents();
         graphics.SetSmooth(window->WantsSmoothing());
+        graphics.SetBands(window->BandWidth(), BandColor);
         Frame::Run(&graphics);
         window->Present();
     }

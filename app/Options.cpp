@@ -8,6 +8,7 @@
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Clock.h"
 #include "engine/platform/Files.h"
+#include "engine/platform/GameWindow.h"
 #include "engine/platform/Locale.h"
 #include "engine/platform/Random.h"
 #include "engine/platform/Screen.h"
@@ -83,7 +84,8 @@ bool MayHoldData(const std::filesystem::path& folder)
 
 constinit const std::string_view Options::Help = R"(skyquay [options]
 
-  --size 540x960              the picture in pixels; without it a window fits the desktop
+  --size 540x960              the window in pixels; without it, it fits the desktop. The picture in it, also that of a
+                              driven run, is never wider than three quarters of its height
   --notch 60                  so many pixels at the top are covered, as on phones with a camera there
   --seed N                    where random numbers begin
   --locale ru_RU              the system's language
@@ -154,7 +156,7 @@ Options Options::Parse(std::span<char* const> arguments)
 
 void Options::Apply() const
 {
-    const auto [width, height] = Size.value_or(Engine::PictureSize{540, 960});
+    const auto [width, height] = Engine::GameWindow::PictureIn(Size.value_or(Engine::PictureSize{540, 960}));
     Engine::Screen::SetSize(width, height);
     Engine::Screen::SetInset({.Top = Notch});
     if (IsDriven)

@@ -40,10 +40,10 @@ void Canvas::Bind()
     glBindFramebuffer(GL_FRAMEBUFFER, _framebuffer.Name());
 }
 
-void Canvas::CopyTo(std::uint32_t framebuffer)
+void Canvas::CopyTo(std::uint32_t framebuffer, int left)
 {
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
-    glBlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(0, 0, _width, _height, left, 0, left + _width, _height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
 void Canvas::Smooth()
@@ -53,10 +53,10 @@ void Canvas::Smooth()
     glBindFramebuffer(GL_READ_FRAMEBUFFER, _smoothFramebuffer.Name());
 }
 
-void Canvas::Show()
+void Canvas::Show(int left)
 {
     Smooth();
-    CopyTo(0);
+    CopyTo(0, left);
 }
 
 Picture Canvas::Read()

@@ -17,13 +17,13 @@ public:
     // From now on everything is drawn here.
     void Bind();
     Picture Read();
-    // Puts it into the context's own framebuffer.
-    void Show();
+    // Puts it into the context's own framebuffer, so many pixels from the left edge.
+    void Show(int left);
 
 private:
     void Create();
     void Smooth();
-    void CopyTo(std::uint32_t framebuffer);
+    void CopyTo(std::uint32_t framebuffer, int left = 0);
 
     int _width, _height;
     GpuObject _framebuffer, _color, _depth;

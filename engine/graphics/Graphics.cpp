@@ -60,19 +60,27 @@ Graphics::~Graphics() { Device::Close(); }
 
 void Graphics::Draw()
 {
-    if (_isSmooth)
-        TheCanvas().Bind();
-    else
-        glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    Paint();
-    if (_isSmooth)
-        _canvas->Show();
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glClearColor(_bandColor.R, _bandColor.G, _bandColor.B, 1);
+    if (!_isSmooth)
+        return Paint(_bandWidth);
+    if (_bandWidth > 0)
+        glClear(GL_COLOR_BUFFER_BIT);
+    TheCanvas().Bind();
+    Paint(0);
+    _canvas->Show(_bandWidth);
+}
+
+void Graphics::SetBands(int width, const Color& color)
+{
+    _bandWidth = width;
+    _bandColor = color;
 }
 
 Picture Graphics::Shoot()
 {
     TheCanvas().Bind();
-    Paint();
+    Paint(0);
     return _canvas->Read();
 }
 
@@ -83,7 +91,7 @@ Canvas& Graphics::TheCanvas()
     return *_canvas;
 }
 
-void Graphics::Paint()
+void Graphics::Paint(int left)
 {
     const auto start = std::chrono::steady_clock::now();
     GlyphAtlas::TellRebuilt();
@@ -95,7 +103,7 @@ void Graphics::Paint()
     for (const Camera* camera : std::views::reverse(Camera::All()))
         _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits, camera->HasOwnLight()});
     const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
-    _painter.Paint(_list, _views, Sun::Present(), BehindAll(), Screen::Width(), Screen::Height());
+    _painter.Paint(_list, _views, Sun::Present(), BehindAll(), Screen::Width(), Screen::Height(), left);
     _statistics = _painter.Statistics();
     _statistics.Milliseconds += gathering.count();
 }

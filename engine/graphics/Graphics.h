@@ -19,8 +19,10 @@ public:
     Graphics();
     ~Graphics();
 
-    // The present moment, into the context's own framebuffer, which is as large as the screen.
+    // The present moment, into the context's own framebuffer, which is as large as the screen and the bands.
     void Draw();
+    // What Draw() fills on either side of the picture.
+    void SetBands(int width, const Color& color);
     // Draw() smooths edges also where the context's framebuffer doesn't.
     void SetSmooth(bool isSmooth) { _isSmooth = isSmooth; }
     // The same as a picture, always smooth.
@@ -30,7 +32,7 @@ public:
     const PaintStatistics& Statistics() const { return _statistics; }
 
 private:
-    void Paint();
+    void Paint(int left);
     Canvas& TheCanvas();
 
     Painter _painter;
@@ -38,6 +40,8 @@ private:
     std::vector<View> _views;
     std::unique_ptr<Canvas> _canvas;
     PaintStatistics _statistics;
+    int _bandWidth = 0;
+    Color _bandColor;
     bool _isSmooth = false;
 };
 

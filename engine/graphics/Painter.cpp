@@ -118,7 +118,7 @@ class Painter::Work
 {
 public:
     void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
-               int width, int height);
+               int width, int height, int left);
 
     void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);
 
@@ -161,9 +161,9 @@ Painter::~Painter() = default;
 const PaintStatistics& Painter::Statistics() const { return _work->Statistics; }
 
 void Painter::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
-                    const Background& background, int width, int height)
+                    const Background& background, int width, int height, int left)
 {
-    _work->Paint(list, views, light, background, width, height);
+    _work->Paint(list, views, light, background, width, height, left);
 }
 
 void Painter::PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height)
@@ -172,7 +172,7 @@ void Painter::PaintOver(const std::shared_ptr<Texture>& texture, const Material&
 }
 
 void Painter::Work::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
-                          const Background& background, int width, int height)
+                          const Background& background, int width, int height, int left)
 {
     const auto start = std::chrono::steady_clock::now();
     Statistics = {};
@@ -194,7 +194,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     if (!_shadowMaps.empty())
         DrawShadows();
     glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
-    glViewport(0, 0, width, height);
+    glViewport(left, 0, width, height);
     glDepthMask(GL_TRUE);
     // The background covers every colour, but what was cleared needs no reading.
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);

@@ -133,6 +133,8 @@ public:
         _nextFrame = std::max(_nextFrame + step, SteadyClock::now());
     }
 
+    int BandWidth() const override { return (_size.Width - Screen::Width()) / 2; }
+
     bool WantsSmoothing() const override { return _isSoftware && _lateFrames < MostLateFrames; }
 
     void PollEvents() override
@@ -165,15 +167,23 @@ private:
 
     void ReadSize()
     {
-        int width = 0, height = 0;
-        SDL_GL_GetDrawableSize(_window, &width, &height);
+        SDL_GL_GetDrawableSize(_window, &_size.Width, &_size.Height);
+        const auto [width, height] = PictureIn(_size);
         Screen::SetSize(width, height);
     }
 
-    // Parts of the window, from its upper left corner, become pixels from the bottom-left.
-    static Vector2 ToPixels(float x, float y)
+    // Parts of the window, from its upper left corner, become pixels from the picture's bottom-left.
+    Vector2 ToPixels(float x, float y) const
     {
-        return {x * static_cast<float>(Screen::Width()), (1 - y) * static_cast<float>(Screen::Height())};
+        return {x * static_cast<float>(_size.Width) - static_cast<float>(BandWidth()),
+                (1 - y) * static_cast<float>(_size.Height)};
+    }
+
+    // A press that begins on a band is nobody's. One that began in the picture may go on there. The half pixel is for
+    // presses on the picture's edge, which may come out a hair beside it.
+    static bool IsOnBand(Vector2 pixels)
+    {
+        return pixels.x < -0.5f || pixels.x > static_cast<float>(Screen::Width()) + 0.5f;
     }
 
     Vector2 MousePixels(int x, int y) const
@@ -220,15 +230,19 @@ private:
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT) {
-                InputFeed::MouseMoved(MousePixels(event.button.x, event.button.y));
-                InputFeed::MouseButton(event.type == SDL_MOUSEBUTTONDOWN);
+                const bool isDown = event.type == SDL_MOUSEBUTTONDOWN;
+                const Vector2 place = MousePixels(event.button.x, event.button.y);
+                InputFeed::MouseMoved(place);
+                if (!isDown || !IsOnBand(place))
+                    InputFeed::MouseButton(isDown);
             }
             break;
         case SDL_MOUSEWHEEL:
             InputFeed::MouseWheel(event.wheel.preciseY);
             break;
         case SDL_FINGERDOWN:
-            InputFeed::TouchBegan(event.tfinger.fingerId, ToPixels(event.tfinger.x, event.tfinger.y));
+            if (const Vector2 place = ToPixels(event.tfinger.x, event.tfinger.y); !IsOnBand(place))
+                InputFeed::TouchBegan(event.tfinger.fingerId, place);
             break;
         case SDL_FINGERMOTION:
             InputFeed::TouchMoved(event.tfinger.fingerId, ToPixels(event.tfinger.x, event.tfinger.y));
@@ -281,6 +295,7 @@ private:
 
     SDL_Window* _window = nullptr;
     SDL_GLContext _context = nullptr;
+    PictureSize _size; // in pixels
     SteadyClock::time_point _nextFrame = SteadyClock::now();
     int _lateFrames = 0; // more than came in time, of late
     bool _isSoftware = false;
@@ -288,6 +303,11 @@ private:
 };
 
 } // namespace
+
+PictureSize GameWindow::PictureIn(PictureSize window)
+{
+    return {std::min(window.Width, window.Height * 3 / 4), window.Height};
+}
 
 std::unique_ptr<GameWindow> GameWindow::Open(const std::string& title, const std::string& icon,
                                              std::optional<PictureSize> size)

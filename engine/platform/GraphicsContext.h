@@ -5,7 +5,8 @@
 namespace Engine
 {
 
-// A current OpenGL ES 3.0 context. Its framebuffer 0 is as large as the Screen says and has depth and stencil.
+// A current OpenGL ES 3.0 context. Its framebuffer 0 has depth and stencil. It is as large as the Screen says; in a
+// wide window there are bands besides.
 class GraphicsContext
 {
 public:

@@ -55,6 +55,15 @@ TEST(OptionsTest, SetThePlatform)
     Engine::Platform::Reset();
 }
 
+TEST(OptionsTest, ADrivenRunHasThePictureOfAWideWindow)
+{
+    Engine::Platform::Reset();
+    Parse({"--drive", "--size", "1920x1080"}).Apply();
+    EXPECT_EQ(Engine::Screen::Width(), 810);
+    EXPECT_EQ(Engine::Screen::Height(), 1080);
+    Engine::Platform::Reset();
+}
+
 TEST(OptionsTest, TheDataFolderIsNobodyElses)
 {
     const std::pair<const char*, bool> cases[] = {{"LevelData.byte", true},
