@@ -19,16 +19,8 @@ void Dishes::Init()
     InitStartPosition();
 }
 
-void Dishes::InitStartPosition()
-{
-    // On a wide screen its shadow would be in view.
-    Object().SetPosition(_startPosition).SetActive(false);
-}
+void Dishes::InitStartPosition() { Object().SetPosition(_startPosition); }
 
-Tween Dishes::Show(float duration)
-{
-    Object().SetActive(true);
-    return MoveTo(Object(), _targetPosition, duration).Ease(Ease::OutCubic);
-}
+Tween Dishes::Show(float duration) { return MoveTo(Object(), _targetPosition, duration).Ease(Ease::OutCubic); }
 
 } // namespace Tarmora::FoodDiscovery

@@ -147,7 +147,6 @@ Task<> IceCreamController::OnDraggingComplete()
     if (std::exchange(_isFinish, true))
         co_return;
     HideBackground();
-    _plateDishes->Object().SetActive(true);
     SetParametersGraspingHand(_plateDishes->GrabbingHandParent());
     KillBounce();
     MoveSequence = Sequence()
