@@ -48,7 +48,6 @@ void TaskView::Init()
     _initLeftSmilePosition = _leftSmiles->Object().LocalPosition();
     _initRightSmilePosition = _rightSmiles->Object().LocalPosition();
     Hide();
-    SetDrawn(false);
 }
 
 bool TaskView::BlockerEnable() const { return _blocker->IsEnabled(); }
@@ -59,7 +58,6 @@ Task<> TaskView::Show(GameModes gameMode)
     SetBlockerEnable(true);
     _isCanTap = true;
     _sequence.Kill();
-    SetDrawn(true);
     _task->SetValue(UpperCase(Ambrell::Localization::Texts::TaskDictionary[gameMode]));
     Hide();
 
@@ -70,8 +68,7 @@ Task<> TaskView::Show(GameModes gameMode)
                     .Insert(0, SquashPass())
                     .Insert(0, DimBackground())
                     .Insert(SmilesDelay, FloatSmile(*_leftSmiles, 0, 1))
-                    .Insert(SmilesDelay, FloatSmile(*_rightSmiles, 0.12f, -1))
-                    .OnCompleted(*this, [this] { SetDrawn(false); });
+                    .Insert(SmilesDelay, FloatSmile(*_rightSmiles, 0.12f, -1));
     co_await hasRested;
     StopTaps();
 }
@@ -99,13 +96,6 @@ void TaskView::Hide()
     HideSmile(*_rightSmiles, _initRightSmilePosition);
 }
 
-// A wide screen would show the pass where it waits.
-void TaskView::SetDrawn(bool isDrawn)
-{
-    for (SceneObject* part : Object().Children())
-        part->SetActive(isDrawn);
-}
-
 Tween TaskView::MovePass(const Flag& hasRested)
 {
     const auto to = [this](float x, float y, float seconds, Ease ease) {
@@ -120,8 +110,7 @@ Tween TaskView::MovePass(const Flag& hasRested)
         .Append(to(0.0896f, 0.4480729f, 0.56f, Ease::OutSine))
         .Append(to(0, 0.4459583f, 0.16f, Ease::OutSine))
         .AppendCallback(*this, [hasRested] { hasRested.Raise(); })
-        .Append(to(-HidePositionX, 0.9560209f, 0.3f, Ease::OutSine))
-        .AppendCallback(*this, [this] { _notebook->SetActive(false); });
+        .Append(to(-HidePositionX, 0.9560209f, 0.3f, Ease::OutSine));
 }
 
 Tween TaskView::TurnPass() const

@@ -45,7 +45,6 @@ public:
 
 private:
     void Hide();
-    void SetDrawn(bool isDrawn);
     void StopTaps();
 
     Engine::Tween MovePass(const Engine::Flag& hasRested);

@@ -43,6 +43,12 @@ struct TaskViewTest : KitWorld
     }
 
     SceneObject& Pass() const { return *View->Object().At("Pass"); }
+    bool IsPassInView() const
+    {
+        constexpr float Edge = 38.4f * 3 / 4 / 2; // of the widest picture
+        const Bounds place = Pass().Get<SpriteRenderer>()->WorldBounds();
+        return place.Min.x < Edge && place.Max.x > -Edge;
+    }
 
     static int FramesUntilEnd(const Task<>& task)
     {
@@ -110,15 +116,15 @@ TEST_F(StarsPanelTest, AFlightHasAnEffectForEveryFourStars)
 
 TEST_F(TaskViewTest, RestsInTheMiddleAndThenLeaves)
 {
-    EXPECT_FALSE(Pass().IsActive());
+    EXPECT_FALSE(IsPassInView());
     for (int showing = 0; showing < 2; ++showing) {
         EXPECT_NEAR(FramesUntilEnd(View->Show(GameModes::FindPair)), 2.03 * 60, 2);
         EXPECT_EQ(Pass().Find<Text>()->Value(), "FIND THE PAIRS");
-        EXPECT_TRUE(Pass().IsActiveInHierarchy());
+        EXPECT_TRUE(IsPassInView());
         EXPECT_FALSE(View->BlockerEnable());
         Tap({0, 0});
         RunSeconds(0.4);
-        EXPECT_FALSE(Pass().IsActive());
+        EXPECT_FALSE(IsPassInView());
         EXPECT_EQ(Pulses(), "");
     }
 }
