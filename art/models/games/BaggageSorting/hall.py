@@ -65,17 +65,6 @@ def outside():
     return apron + sky + standing_box(1.5, 2.6, 2.6, TEAL_DARK, 0).at(0, WALL + 1.5, 0)
 
 
-def booth():
-    """A curtained way out to the right, in which those who have left stay out of sight on wide screens. Turned round, it
-    is the one on the left."""
-    whole = standing_box(2.8, 4, 2.3, TEAL, .1, 2)
-    whole += cutout(circle(.85, 24), TEAL_WALL).at(0, 0, 2.304) + plane_icon().scale(1.3).turn(z=-90).at(0, 0, 2.308)
-    way = tube([(x, y, 0) for x, y in rounded_outline(3.5, 2.1, .2)], .05, YELLOW, 5, closed=True)
-    way += join(box(.43, 2.05, .06, (AQUA, TEAL_WALL)[i % 2].glowing(.12), .02).at(.435 * (i - 3.5), 0, 0)
-                for i in range(8))
-    return whole + way.turn(90, 0, 90).at(-1.4, 0, 1.07)
-
-
 def cat():
     """Curled up asleep, with the tail round its front."""
     def sleeping(share):
@@ -162,7 +151,6 @@ def beacon():
 
 MODELS = {
     'Hall': hall,
-    'Booth': booth,
     'Tile': tile,
     'Trolley': trolley,
     'Cat': cat,
