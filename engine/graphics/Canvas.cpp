@@ -38,6 +38,7 @@ void Canvas::Bind()
     if (!_framebuffer)
         Create();
     glBindFramebuffer(GL_FRAMEBUFFER, _framebuffer.Name());
+    glViewport(0, 0, _width, _height);
 }
 
 void Canvas::CopyTo(std::uint32_t framebuffer, int left)

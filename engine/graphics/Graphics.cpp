@@ -62,13 +62,15 @@ void Graphics::Draw()
 {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glClearColor(_bandColor.R, _bandColor.G, _bandColor.B, 1);
-    if (!_isSmooth)
-        return Paint(_bandWidth);
-    if (_bandWidth > 0)
+    if (_isSmooth) {
         glClear(GL_COLOR_BUFFER_BIT);
-    TheCanvas().Bind();
-    Paint(0);
-    _canvas->Show(_bandWidth);
+        TheCanvas().Bind();
+    } else {
+        glViewport(_bandWidth, 0, Screen::Width(), Screen::Height());
+    }
+    Paint();
+    if (_isSmooth)
+        _canvas->Show(_bandWidth);
 }
 
 void Graphics::SetBands(int width, const Color& color)
@@ -80,7 +82,7 @@ void Graphics::SetBands(int width, const Color& color)
 Picture Graphics::Shoot()
 {
     TheCanvas().Bind();
-    Paint(0);
+    Paint();
     return _canvas->Read();
 }
 
@@ -91,7 +93,7 @@ Canvas& Graphics::TheCanvas()
     return *_canvas;
 }
 
-void Graphics::Paint(int left)
+void Graphics::Paint()
 {
     const auto start = std::chrono::steady_clock::now();
     GlyphAtlas::TellRebuilt();
@@ -103,7 +105,7 @@ void Graphics::Paint(int left)
     for (const Camera* camera : std::views::reverse(Camera::All()))
         _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits, camera->HasOwnLight()});
     const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
-    _painter.Paint(_list, _views, Sun::Present(), BehindAll(), Screen::Width(), Screen::Height(), left);
+    _painter.Paint(_list, _views, Sun::Present(), BehindAll());
     _statistics = _painter.Statistics();
     _statistics.Milliseconds += gathering.count();
 }

@@ -32,7 +32,7 @@ public:
     const PaintStatistics& Statistics() const { return _statistics; }
 
 private:
-    void Paint(int left);
+    void Paint();
     Canvas& TheCanvas();
 
     Painter _painter;

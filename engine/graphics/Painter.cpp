@@ -117,8 +117,7 @@ void EndPainting()
 class Painter::Work
 {
 public:
-    void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
-               int width, int height, int left);
+    void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background);
 
     void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);
 
@@ -161,9 +160,9 @@ Painter::~Painter() = default;
 const PaintStatistics& Painter::Statistics() const { return _work->Statistics; }
 
 void Painter::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
-                    const Background& background, int width, int height, int left)
+                    const Background& background)
 {
-    _work->Paint(list, views, light, background, width, height, left);
+    _work->Paint(list, views, light, background);
 }
 
 void Painter::PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height)
@@ -172,14 +171,16 @@ void Painter::PaintOver(const std::shared_ptr<Texture>& texture, const Material&
 }
 
 void Painter::Work::Paint(const DrawList& list, std::span<const View> views, const Daylight& light,
-                          const Background& background, int width, int height, int left)
+                          const Background& background)
 {
+    GLint place[4]{};
+    glGetIntegerv(GL_VIEWPORT, place);
     const auto start = std::chrono::steady_clock::now();
     Statistics = {};
     _batches.Clear();
     _passes.clear();
     _shadowMaps.clear();
-    _pictureSize = {width, height};
+    _pictureSize = {place[2], place[3]};
     Prepare(list, views, light);
     Statistics.Milliseconds =
         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
@@ -194,7 +195,7 @@ void Painter::Work::Paint(const DrawList& list, std::span<const View> views, con
     if (!_shadowMaps.empty())
         DrawShadows();
     glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(target));
-    glViewport(left, 0, width, height);
+    glViewport(place[0], place[1], place[2], place[3]);
     glDepthMask(GL_TRUE);
     // The background covers every colour, but what was cleared needs no reading.
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);

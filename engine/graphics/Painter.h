@@ -50,10 +50,9 @@ public:
     Painter();
     ~Painter();
 
-    // All views over each other, the lowest first. The list stays as it is. What the framebuffer has beside the
-    // picture, which begins `left` pixels from its edge, gets the context's clear colour.
-    void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background,
-               int width, int height, int left = 0);
+    // All views over each other, the lowest first, into the viewport. What the framebuffer has beside it gets the
+    // context's clear colour. The list stays as it is.
+    void Paint(const DrawList& list, std::span<const View> views, const Daylight& light, const Background& background);
 
     // A material over everything, its main texture replaced by another.
     void PaintOver(const std::shared_ptr<Texture>& texture, const Material& material, int width, int height);

@@ -86,7 +86,7 @@ protected:
             list.Add(item);
         Canvas canvas(64, 64);
         canvas.Bind();
-        ThePainter.Paint(list, views, Light, Black, 64, 64);
+        ThePainter.Paint(list, views, Light, Black);
         return canvas.Read();
     }
     Picture Paint() { return Paint({Front}); }
