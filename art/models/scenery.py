@@ -15,8 +15,8 @@ def menu_room():
 
 
 def _plank_floor():
-    floor = box(24, 12, .2, Paint('#DDB684'), 0).at(0, -3.6, -.104)
-    for i in range(-17, 18):
+    floor = box(7, 12, .2, Paint('#DDB684'), 0).at(0, -3.6, -.104)
+    for i in range(-5, 6):
         wood = Paint(('#F0CFA0', '#F3D5AA', '#EDCA98')[i % 3])
         joint = (-1.9, .9, -.6, 1.5)[i % 4]
         for near, far in ((-9, joint - .015), (joint + .015, 2.2)):
@@ -25,10 +25,10 @@ def _plank_floor():
 
 
 def _wainscot():
-    boards = box(24, .04, .56, TEAL_DARK, 0).at(0, 0, .28)
-    for i in range(-24, 25):
+    boards = box(7, .04, .56, TEAL_DARK, 0).at(0, 0, .28)
+    for i in range(-10, 11):
         boards += box(.31, .06, .56, Paint('#1FA3B3'), .012).at(i * .33, -.01, .28)
-    return boards + box(24, .14, .16, CREAM, .02).at(0, 0, .08) + box(24, .16, .07, CREAM, .02).at(0, 0, .58)
+    return boards + box(7, .14, .16, CREAM, .02).at(0, 0, .08) + box(7, .16, .07, CREAM, .02).at(0, 0, .58)
 
 
 def _window_wall():

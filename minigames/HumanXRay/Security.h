@@ -21,7 +21,7 @@ public:
         return Approach(movePosition);
     }
 
-    // Wide screens show him until he is behind a partition.
+    // Until then the widest picture shows him.
     bool IsOutOfView() const { return std::abs(Object().LocalPosition().x) > 2.1f; }
 
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }

@@ -15,7 +15,7 @@ HOOD_FRONT, HOOD_DEPTH = CURTAIN - .12, .62
 def floor():
     tile, paints = .8, (Paint('#CDEBF0'), Paint('#AEDFE8'))
     return join(panel(tile, tile, paints[(i + j) % 2]).at(tile * (i + .5), WALL - tile * (j + .5), 0)
-                for i in range(-10, 10) for j in range(14))
+                for i in range(-6, 6) for j in range(14))
 
 
 def cart():
@@ -43,14 +43,14 @@ def trolley():
 
 
 def back_wall():
-    """With a window on either side of the shaft, and further ones for wide screens."""
+    """With two windows on either side of the shaft. The widest picture shows the edge of the outer ones."""
     sill, top, paint = .55, 2.3, TEAL_WALL
-    half = standing_box(9.8, .2, sill, paint, 0).at(4.9, 0, 0) + standing_box(9.8, .2, 4, paint, 0).at(4.9, 0, top)
-    half += standing_box(9.8, .26, .16, CREAM, .02).at(4.9, 0, 0)
-    for left, right in ((0, .85), (3.25, 3.65), (6.05, 6.45), (8.85, 9.8)):
+    half = standing_box(6.4, .2, sill, paint, 0).at(3.2, 0, 0) + standing_box(6.4, .2, 4, paint, 0).at(3.2, 0, top)
+    half += standing_box(6.4, .26, .16, CREAM, .02).at(3.2, 0, 0)
+    for left, right in ((0, .85), (3.25, 3.65), (6.05, 6.4)):
         half += standing_box(right - left, .2, top - sill, paint, 0).at((left + right) / 2, 0, sill)
     frame = tube([(x, 0, z) for x, z in rounded_outline(2.4, top - sill, .12, 2)], .075, CREAM, 5, closed=True)
-    half += join(frame.copy().at(x, -.1, (sill + top) / 2) for x in (2.05, 4.85, 7.65))
+    half += join(frame.copy().at(x, -.1, (sill + top) / 2) for x in (2.05, 4.85))
     return both_sides(half).at(0, WALL + .1, 0)
 
 
@@ -59,7 +59,7 @@ def outside():
     apron = panel(26, 3, Paint('#8FAED0', .9, .3)).at(0, WALL + 1.7, .3)
     apron += join(panel(.5, .07, YELLOW.glowing(.3)).at(i, WALL + 2.1, .305) for i in range(-11, 12))
     sky = panel(26, 6, Paint('#9BE3F4', .9, .4)).turn(90).at(0, WALL + 2.7, 3)
-    for x, z in ((-2.9, 1.05), (-1.4, 1.45), (1.7, 1), (3.2, 1.35), (-5.4, 1.3), (5.6, 1.1)):
+    for x, z in ((-2.9, 1.05), (-1.4, 1.45), (1.7, 1), (3.2, 1.35)):
         sky += join(dome(r, r * .6, .04, WHITE.glowing(.45), 10).turn(90).at(x + dx, WALL + 2.68, z + dz)
                     for dx, dz, r in ((-.25, 0, .25), (0, .08, .28), (.26, -.01, .2)))
     return apron + sky + standing_box(1.5, 2.6, 2.6, TEAL_DARK, 0).at(0, WALL + 1.5, 0)

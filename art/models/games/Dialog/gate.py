@@ -11,16 +11,16 @@ def flat(width, depth, paint, x=0, y=0, z=0):
 
 def floor():
     tiles = join(flat(.8, .8, SAND if (i + j) % 2 else SAND_DARK, .8 * i + .4, WINDOW - .4 - .8 * j)
-                 for i in range(-9, 9) for j in range(9))
+                 for i in range(-5, 5) for j in range(9))
     return tiles + fan(rounded_outline(3.3, 1.9, .5, 5), TEAL_WALL).at(0, .45, .006) \
         + fan(rounded_outline(3, 1.6, .38, 5), AQUA).at(0, .45, .012)
 
 
 def window_wall():
     """One wide pane in the middle, so that no bar runs behind the head above the phone."""
-    wall = standing_box(16, .2, .42, TEAL) + box(16, .34, .08, CREAM).at(0, 0, .45)
+    wall = standing_box(9, .2, .42, TEAL) + box(9, .34, .08, CREAM).at(0, 0, .45)
     wall += both_sides(standing_box(.12, .14, 7, TEAL.satin(), .03).at(1.95, 0, 0)
-                       + join(box(6, .1, .08, TEAL.satin(), .02).at(4.95, 0, z) for z in (2.1, 3.7)))
+                       + join(box(2.5, .1, .08, TEAL.satin(), .02).at(3.2, 0, z) for z in (2.1, 3.7)))
     return (wall + pennants(4.62, .34) + pennants(5.2, .3)).at(0, WINDOW, 0)
 
 

@@ -1,5 +1,5 @@
 """The security check's room and its machines. The platform's top is the origin, and the player looks from -y."""
-from furniture import belt_post, plane_icon, plant
+from furniture import belt_post, plane_icon
 from luggage import bottle, cactus
 from paint import *
 from shape import *
@@ -17,7 +17,7 @@ LANE = Paint('#7FA5D0')
 
 def _floor():
     tile, paints = .8, (Paint('#CDEBF0'), Paint('#AEDFE8'))
-    return join(panel(tile, tile, paints[(i + j) % 2]).at(tile * i, tile * j, FLOOR) for i in range(-9, 10)
+    return join(panel(tile, tile, paints[(i + j) % 2]).at(tile * i, tile * j, FLOOR) for i in range(-5, 6)
                 for j in range(-4, 9))
 
 
@@ -32,7 +32,7 @@ def _view(width, height):
 
 def _wall():
     wall = stood_up(panel(30, 10, TEAL_WALL), 0, WALL, 4.9) + box(30, .16, .4, CREAM, .02).at(0, WALL, .12)
-    wall += join(stood_up(_view(2.3, 2.7), 2.7 * i, WALL - .02, 2.2) for i in range(-2, 3))
+    wall += join(stood_up(_view(2.3, 2.7), 2.7 * i, WALL - .02, 2.2) for i in (-1, 0, 1))
     plane = plane_icon().scale(.8).turn(z=-62)
     return wall + join(stood_up(plane.copy(), x, WALL - .06, z) for x, z in ((-1.75, 1.95), (2.3, 1.75)))
 
@@ -43,15 +43,6 @@ def _walkways():
     lane += cutout(rounded_outline(.9, .07, .03), WHITE).at(0, 1.2, -.003)
     arrow = cutout([(0, -.16), (.1, -.16), (.22, 0), (.1, .16), (0, .16), (.12, 0)], WHITE)
     return lane + both_sides(join(arrow.copy().at(.72 + .3 * i, 0, -.002) for i in range(3)))
-
-
-def _partition():
-    """Hides the guard, and those who have left."""
-    wall = standing_box(4, .16, 5, TEAL_WALL, .05, 2) + standing_box(4.02, .2, .7, TEAL, .03)
-    wall += box(4.02, .22, .06, YELLOW, .02).at(0, 0, .72)
-    wall += standing_box(.12, .24, 5, YELLOW.satin(), .04).at(-1.98, 0, 0)
-    return wall.at(3.32, -.62, FLOOR) + stood_up(_view(2.2, 1.5), 3.2, -.72, 1.75) \
-        + plant().scale(.8).at(1.85, -1, FLOOR)
 
 
 def gate():
@@ -65,7 +56,7 @@ def gate():
 
 
 def hall():
-    return _floor() + _wall() + (_walkways() + both_sides(_partition())).turn(z=LANE_TURN)
+    return _floor() + _wall() + _walkways().turn(z=LANE_TURN)
 
 
 def ropes():
