@@ -17,8 +17,10 @@ using namespace Engine;
 namespace
 {
 
-// Between two passengers.
+// Between two passengers at the least.
 constexpr Seconds MoveDelay(0.07);
+// From one to the next on the walkway: the width of a head and half a hat's brim.
+constexpr float Headway = 2.9f;
 constexpr float CharacterScaleCoefficient = 1.2f;
 
 const SceneObject& DrawLook(std::span<const GameModeConfig::CharacterData> looks,
@@ -76,11 +78,20 @@ void Bus::StartMove(std::vector<Vector3> points, bool passengerWillDrown)
 
 Task<> Bus::SendPassengers(std::vector<Vector3> points)
 {
+    const auto wayToDoor = [&](const Passenger& passenger) {
+        return glm::distance(passenger.Object().Position(), points.front());
+    };
     for (std::size_t i = 0; i < _passengers.size(); ++i) {
+        Passenger& passenger = *_passengers[i];
+        // Whoever sits nearer to the door than the one before waits longer.
+        const float lead =
+            i + 1 < _passengers.size() ? wayToDoor(passenger) - wayToDoor(*_passengers[i + 1]) + Headway : 0;
         co_await WaitOutPause();
-        _passengers[i]->StartMove(points);
+        passenger.StartMove(points);
         co_await Delay(MoveDelay);
         SetAnimationProgress(1 - std::max(static_cast<float>(i) / static_cast<float>(_passengers.size()), 0.001f));
+        while (passenger.IsMoving() && passenger.WalkedWay() < lead)
+            co_await NextFrame();
     }
 }
 

@@ -62,6 +62,7 @@ void Passenger::Walk(float step)
     if (const Vector3 heading(next.x - position.x, 0, next.z - position.z); heading != Vector3(0))
         Object().SetRotation(Facing(heading));
     Object().SetPosition(next);
+    _walkedWay += glm::distance(position, next);
 }
 
 void Passenger::EndWalk()

@@ -19,6 +19,10 @@ public:
     void PauseGamePlay();
     void ResumeGamePlay();
 
+    bool IsMoving() const { return _isMoving; }
+    // How far this walk has led so far.
+    float WalkedWay() const { return _walkedWay; }
+
     static void Describe(Engine::Fields<Passenger>& fields);
 
 private:
@@ -31,6 +35,7 @@ private:
 
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;
+    float _walkedWay = 0;
     bool _isMoving = false;
 };
 

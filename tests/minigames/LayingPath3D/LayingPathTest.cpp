@@ -84,6 +84,20 @@ protected:
         });
     }
 
+    // From one to another, of all who are out of the buses.
+    static float ClosestOnTheWay()
+    {
+        std::vector<Vector3> places;
+        for (const Ref<Passenger>& passenger : FindAll<Passenger>())
+            if (const Vector3 feet = passenger->Object().Position(); feet.z > -16 && passenger->IsRunning())
+                places.push_back(feet);
+        float closest = 100;
+        for (std::size_t i = 0; i < places.size(); ++i)
+            for (std::size_t j = 0; j < i; ++j)
+                closest = std::min(closest, glm::distance(places[i], places[j]));
+        return closest;
+    }
+
     // Whether some place on the screen has a hanging tile of each route under it.
     static bool DoRoutesCoverEachOther()
     {
@@ -197,7 +211,9 @@ TEST_F(LayingPathTest, PassengersLeaveByTheDoorAndStayOnTheTilesHoweverFastTheyW
         Begin(option);
         const float shore = -12.5f, jetty = 15;
         int steps = 0, missteps = 0;
+        float closest = 100;
         AfterFrame = [&] {
+            closest = std::min(closest, ClosestOnTheWay());
             for (const Ref<Passenger>& passenger : FindAll<Passenger>())
                 if (const Vector3 feet = passenger->Object().Position(); feet.z > shore && feet.z < jetty)
                     ++(IsOnATile(feet) && !HasHisHeadInAHangingTile(passenger->Object()) ? steps : missteps);
@@ -209,11 +225,16 @@ TEST_F(LayingPathTest, PassengersLeaveByTheDoorAndStayOnTheTilesHoweverFastTheyW
              {isBlueFirst ? BusType::Blue : BusType::Yellow, isBlueFirst ? BusType::Yellow : BusType::Blue})
         {
             LayAllBut(Route(type));
+            Thumb.WaitUntil([&] { return HasSetOff(type); });
+            Mode().PauseGame();
+            Step(20);
+            Mode().ResumeGame();
             Thumb.WaitUntil([&] { return IsEmptied(type); });
         }
         AfterFrame = {};
         EXPECT_GT(steps, 0);
         EXPECT_EQ(missteps, 0);
+        EXPECT_GT(closest, 2.2f) << "one walks inside another: their heads are that large";
         EXPECT_TRUE(Mode().IsCompleted());
     }
 }
