@@ -10,6 +10,8 @@ namespace Tarmora::LayingPath3D
 class SweepHint final : public Engine::Component
 {
 public:
+    void End();
+
     static void Describe(Engine::Fields<SweepHint>& fields);
 
 private:

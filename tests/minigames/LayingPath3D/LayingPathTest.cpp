@@ -204,6 +204,23 @@ TEST_F(LayingPathTest, OneSweepLaysARouteAndItsBusloadFillsItsPlane)
     EXPECT_FALSE(HasSetOff(BusType::Blue) || Mode().IsCompleted());
 }
 
+TEST_F(LayingPathTest, TheHandRestsInAPauseAndGoesWithASkip)
+{
+    Begin(Plain);
+    const auto hand = Find<WeightSuitcases::TutorialHand>();
+    Step(60);
+    Mode().PauseGame();
+    Step(1);
+    const Vector3 place = hand->Object().Position();
+    Step(30);
+    EXPECT_EQ(hand->Object().Position(), place);
+    Mode().ResumeGame();
+
+    Mode().Skip().Forget();
+    Step(20);
+    EXPECT_FALSE(hand->IsRunning());
+}
+
 TEST_F(LayingPathTest, PassengersLeaveByTheDoorAndStayOnTheTilesHoweverFastTheyWereLaid)
 {
     for (int option = 0; option < LevelCount; ++option) {
