@@ -1,13 +1,14 @@
 #include "minigames/LayingPath3D/Bus.h"
 
 #include "core/kit/SetMainColor.h"
-#include "core/kit/WaitOutPause.h"
+#include "core/modes/BaseGameMode.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Random.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 
 #include <stdexcept>
+#include <utility>
 
 namespace Tarmora::LayingPath3D
 {
@@ -73,26 +74,34 @@ void Bus::SetAnimationProgress(float value) { _animator->SetFloat("FillBus", std
 void Bus::StartMove(std::vector<Vector3> points, bool passengerWillDrown)
 {
     _passengerWillDrown = passengerWillDrown;
+    _allPassengers = Object().FindAbove<LevelInstance>()->Object().FindAll<Passenger>();
     StartRoutine(*this, SendPassengers(std::move(points)));
 }
 
 Task<> Bus::SendPassengers(std::vector<Vector3> points)
 {
-    const auto wayToDoor = [&](const Passenger& passenger) {
-        return glm::distance(passenger.Object().Position(), points.front());
-    };
     for (std::size_t i = 0; i < _passengers.size(); ++i) {
-        Passenger& passenger = *_passengers[i];
-        // Whoever sits nearer to the door than the one before waits longer.
-        const float lead =
-            i + 1 < _passengers.size() ? wayToDoor(passenger) - wayToDoor(*_passengers[i + 1]) + Headway : 0;
-        co_await WaitOutPause();
-        passenger.StartMove(points);
+        while (BaseGameMode::Pause || !IsWayFree(_passengers[i]->Object().Position(), points))
+            co_await NextFrame();
+        _passengers[i]->StartMove(points);
         co_await Delay(MoveDelay);
         SetAnimationProgress(1 - std::max(static_cast<float>(i) / static_cast<float>(_passengers.size()), 0.001f));
-        while (passenger.IsMoving() && passenger.WalkedWay() < lead)
-            co_await NextFrame();
     }
+}
+
+bool Bus::IsWayFree(const Vector3& seat, const std::vector<Vector3>& points) const
+{
+    // All walk equally fast: those who are apart where their ways meet stay so.
+    return std::ranges::none_of(_allPassengers, [&](const Ref<Passenger>& other) {
+        float way = 0;
+        Vector3 from = seat;
+        for (const Vector3& point : points) {
+            way += glm::distance(std::exchange(from, point), point);
+            if (const std::optional<float> otherWay = other->WayTo(point))
+                return std::abs(way - *otherWay) < Headway;
+        }
+        return false;
+    });
 }
 
 void Bus::OnPassengerCompleted()

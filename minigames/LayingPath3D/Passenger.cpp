@@ -7,6 +7,8 @@
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
 
+#include <utility>
+
 namespace Tarmora::LayingPath3D
 {
 
@@ -18,6 +20,8 @@ namespace
 constexpr float AnimationSpeed = 3;
 // Units a second.
 constexpr float MoveSpeed = 30;
+// Points nearer than this are the same one: tiles bob.
+constexpr float PointTolerance = 0.5f;
 
 } // namespace
 
@@ -26,8 +30,23 @@ void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::_an
 void Passenger::StartMove(const std::vector<Vector3>& points)
 {
     _movePoints = points;
+    _walkedWay = -glm::distance(Object().Position(), points.front());
     _animator->SetFloat("Speed", AnimationSpeed);
     _isMoving = true;
+}
+
+std::optional<float> Passenger::WayTo(const Vector3& point) const
+{
+    if (!_isMoving)
+        return {};
+    float way = -_walkedWay;
+    Vector3 from = _movePoints.front();
+    for (const Vector3& next : _movePoints) {
+        way += glm::distance(std::exchange(from, next), next);
+        if (glm::distance(next, point) < PointTolerance)
+            return way;
+    }
+    return {};
 }
 
 void Passenger::PauseGamePlay()

@@ -4,6 +4,7 @@
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Event.h"
 
+#include <optional>
 #include <vector>
 
 namespace Tarmora::LayingPath3D
@@ -19,9 +20,9 @@ public:
     void PauseGamePlay();
     void ResumeGamePlay();
 
-    bool IsMoving() const { return _isMoving; }
-    // How far this walk has led so far.
-    float WalkedWay() const { return _walkedWay; }
+    // How far he still has to walk to that point; less than 0 when he has passed it. None if his walk doesn't lead
+    // there.
+    std::optional<float> WayTo(const Engine::Vector3& point) const;
 
     static void Describe(Engine::Fields<Passenger>& fields);
 
@@ -35,7 +36,7 @@ private:
 
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;
-    float _walkedWay = 0;
+    float _walkedWay = 0; // from the first point on
     bool _isMoving = false;
 };
 

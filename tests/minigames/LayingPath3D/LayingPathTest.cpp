@@ -370,7 +370,11 @@ TEST_F(LayingPathTest, TheLastTileOfABridgeStartsBothBusesAtOnceOrInTurn)
         Step(2 * FallFrames);
         EXPECT_TRUE(HasSetOff(BusType::Yellow));
         EXPECT_EQ(HasSetOff(BusType::Blue), !isNeedDelay);
+        float closest = 100;
+        AfterFrame = [&] { closest = std::min(closest, ClosestOnTheWay()); };
         Thumb.WaitUntil([] { return Mode().IsCompleted(); });
+        AfterFrame = {};
+        EXPECT_GT(closest, 2.2f) << "the busloads don't take turns on the bridge";
     }
 }
 
