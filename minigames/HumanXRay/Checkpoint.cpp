@@ -66,9 +66,6 @@ Task<> Checkpoint::ShowAnimationArrest()
 {
     _currentCharacter->PlayFearAnimation();
     _currentCharacter->Rotate(Side::Right);
-    // After a quick verdict the guard may still be seeing the last passenger out.
-    co_await Until([this] { return _security->IsOutOfView(); });
-    co_await WaitOutPause();
     co_await _security->MoveToPoint(_positionNearCharacter->Position());
     _security->PlayAttack();
     co_await Delay(500ms);

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "core/kit/SecurityGuard.h"
-#include "engine/objects/SceneObject.h"
-
-#include <cmath>
 
 namespace Tarmora::HumanXRay
 {
@@ -12,17 +9,10 @@ namespace Tarmora::HumanXRay
 class Security final : public SecurityGuard
 {
 public:
-    Security() : SecurityGuard({.MoveDuration = 0.5f, .GoAwayDuration = 2}) {}
+    // The widest picture shows him up to there.
+    Security() : SecurityGuard({.MoveDuration = 0.5f, .GoAwayDuration = 2, .OutOfViewX = 2.1f}) {}
 
-    // The walk starts at his waiting place, wherever he is now.
-    Engine::Tween MoveToPoint(const Engine::Vector3& movePosition)
-    {
-        PutBack();
-        return Approach(movePosition);
-    }
-
-    // Until then the widest picture shows him.
-    bool IsOutOfView() const { return std::abs(Object().LocalPosition().x) > 2.1f; }
+    Engine::Task<> MoveToPoint(Engine::Vector3 movePosition) { return Approach(movePosition); }
 
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }
     void ResumeGamePlay() { PauseOrResumeGamePlay(false); }

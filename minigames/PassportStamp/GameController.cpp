@@ -144,7 +144,7 @@ Task<> GameController::OnStampDown()
     }
     const bool isAdmitted = stamp->StampType() == StampType::ConsentStamp;
     if (!isAdmitted)
-        _security->ApproachToCharacter(_securityMovePosition->Position());
+        _security->ApproachToCharacter(_securityMovePosition->Position()).Forget();
     _currentCharacter->SelectFinalState(stamp->StampType());
     _uiPanel->UpdateInfo(isAdmitted == _currentPassport->IsCorrectPhoto());
     EnableStamps(false);

@@ -9,12 +9,13 @@ namespace Tarmora::PassportStamp
 class Security final : public SecurityGuard
 {
 public:
-    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .TimeScale = 1.5f}) {}
+    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .OutOfViewX = 1.4f, .TimeScale = 1.5f}) {}
 
     // Walks there and strikes.
-    void ApproachToCharacter(const Engine::Vector3& movePosition)
+    Engine::Task<> ApproachToCharacter(Engine::Vector3 movePosition)
     {
-        Approach(movePosition).OnCompleted(*this, [this] { PlayAttack(); });
+        co_await Approach(movePosition);
+        PlayAttack();
     }
 };
 

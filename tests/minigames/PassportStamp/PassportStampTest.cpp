@@ -114,6 +114,21 @@ TEST_F(PassportStampTest, RedBringsTheGuardAndAPauseHoldsTheFall)
     EXPECT_LT(Find<Security>()->Object().Position().x, 0);
 }
 
+TEST_F(PassportStampTest, AfterAQuickSecondRejectionTheGuardComesFromHisPlace)
+{
+    Start(Strangers);
+    Decide(Thumb, Red);
+    const Ref<Security> guard = Find<Security>();
+    Thumb.WaitUntil([&] { return guard->Object().Position().x < -1.5f; });
+    Thumb.WaitUntil([] { return CanPickUp(Red); });
+    BringOverPassport(Thumb, Red);
+    EXPECT_LT(guard->Object().Position().x, -1.5f);
+    Thumb.Lift();
+    EXPECT_GT(guard->Object().Position().x, 1.5f);
+    Thumb.WaitUntil([] { return PoseOf(*Passenger(1)) == "Fall"; });
+    EXPECT_EQ(PoseOf(*guard), "Strike");
+}
+
 TEST_F(PassportStampTest, WrongVerdictsAreCrossedAndTheLevelIsCompletedAnyway)
 {
     const std::pair<std::vector<StampType>, std::vector<bool>> cases[] = {
