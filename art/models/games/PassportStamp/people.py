@@ -75,6 +75,8 @@ def spring_back(t):
     pose, way = clips.stand_up(t), smooth((t - .15) / .85)
     pose.shift = (THROWN * (1 - way), 0)
     pose.air += .15 * sin(pi * way)
+    x, y, z = pose.turns['UpperArm.R']
+    pose.turns['UpperArm.R'] = (x, y * (1 - smooth(t / .35)), z)
     return pose
 
 
