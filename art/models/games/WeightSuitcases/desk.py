@@ -9,14 +9,14 @@ SHELL, LINING = VIOLET.main().satin(), PINK.in_slot('Lining')
 
 
 def case():
-    """The lower half of a suitcase, 0.3 high, with folded clothes up to 0.12 and wheels at its left end."""
+    """The lower half of a suitcase, 0.3 high, with folded clothes up to 0.12 and wheels at its right end."""
     whole = tray_box(WIDTH, DEPTH, .30, SHELL, LINING, .13, .06)
     for i, paint in enumerate((SAND_DARK, AQUA, SAND, AQUA, SAND_DARK, STEEL)):
         whole += standing_box(.56, .48, .06, paint, .028).turn(z=(2, -2, 1)[i % 3]).at(.58 * (i % 3 - 1),
                                                                                        .5 * (i // 3) - .25, .06)
     whole += both_sides(box(.16, .05, .12, YELLOW.glossy(), .02).at(.52, -DEPTH / 2, .21))
     whole += tube([(-.2, 0, 0), (-.18, -.10, 0), (.18, -.10, 0), (.2, 0, 0)], .028, INK, 7).at(0, -DEPTH / 2, .16)
-    return whole + join(disc_post(.07, .08, INK, 8).turn(90).at(-WIDTH / 2, y, .15) for y in (-.36, .44))
+    return whole + join(disc_post(.07, .08, INK, 8).turn(90).at(WIDTH / 2, y, .15) for y in (-.36, .44))
 
 
 def lid():
