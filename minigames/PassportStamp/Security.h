@@ -9,7 +9,7 @@ namespace Tarmora::PassportStamp
 class Security final : public SecurityGuard
 {
 public:
-    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .OutOfViewX = 1.4f, .TimeScale = 1.5f}) {}
+    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .OutOfViewX = 1.5f, .TimeScale = 1.5f}) {}
 
     // Walks there and strikes.
     Engine::Task<> ApproachToCharacter(Engine::Vector3 movePosition)
