@@ -192,7 +192,10 @@ Task<> Character::Fall()
     _crashFx->Play();
     _animator->SetBool("IsFallen", true);
     _animator->SetTrigger("JumpOffSuitcase");
-    _moveSequence = MoveBy(_suitcaseTransform, {0, 0, -0.1f}, 0.25f).Ease(Ease::InSine);
+    // He lands straight behind the crash, beside the officer.
+    _moveSequence = Sequence()
+                        .Append(MoveBy(_suitcaseTransform, {0, 0, -0.1f}, 0.25f).Ease(Ease::InSine))
+                        .Join(RotateLocal(Object(), DefaultRotate, 0.25f));
     co_await Delay(500ms);
     _animator->SetTrigger("Defeat");
     co_await Delay(1500ms);
@@ -206,13 +209,13 @@ Task<> Character::LevelComplete(Ref<SceneObject> finalPoint)
 {
     KillRotate();
     Object().Get<Collider>()->SetEnabled(false);
-    _suitcaseTransform->RemoveParent();
     _animator->SetTrigger("JumpOffSuitcase");
     if (_isPremiumSuitcase) {
         _animator->SetSpeed(2);
         _moveSequence = LeapOff();
         co_await _moveSequence;
     } else {
+        _suitcaseTransform->RemoveParent();
         co_await Delay(300ms);
     }
 
@@ -224,10 +227,15 @@ Task<> Character::LevelComplete(Ref<SceneObject> finalPoint)
     LevelCompleted();
 }
 
+// He turns straight together with the suitcase, to leap clear of what stands on it.
 Tween Character::LeapOff()
 {
     const Vector3 landing = Object().Position() - Vector3(0, _jumpOffset.y - 0.05f, -1.05f);
-    return Sequence().AppendInterval(0.5f).Append(JumpTo(Object(), landing, 0.6f, 1, 0.5f)).AppendInterval(0.45f);
+    return Sequence()
+        .Append(RotateLocal(Object(), DefaultRotate, 0.5f))
+        .AppendCallback(*this, [this] { _suitcaseTransform->RemoveParent(); })
+        .Append(JumpTo(Object(), landing, 0.6f, 1, 0.5f))
+        .AppendInterval(0.45f);
 }
 
 Tween Character::RunTo(const Vector3& finalPosition)

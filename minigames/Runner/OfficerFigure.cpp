@@ -28,8 +28,9 @@ constexpr float ChaseSight = 3.5f, CatchSight = 0.3f;
 
 } // namespace
 
-void OfficerFigure::Init(const SceneObject& pack)
+void OfficerFigure::Init(const SceneObject& pack, const std::vector<Ref<Star>>& stars)
 {
+    _stars = stars;
     _animator = Object().Get<Animator>();
     // Colliders are smaller than what is seen.
     for (const Ref<Collider>& obstacle : pack.FindAll<Collider>()) {
@@ -56,6 +57,7 @@ void OfficerFigure::OnLateUpdate()
     const auto seconds = static_cast<float>(Clock::FrameTime());
     if (!_chaser || seconds <= 0)
         return;
+    ClearStars();
     const Vector3 chaser = _chaser->Position();
     const float room = _side < 0 ? chaser.x - Character::MinX : Character::MaxX - chaser.x;
     if (room < SideStep * 0.6f)
@@ -113,6 +115,19 @@ bool OfficerFigure::IsBlocked(const Vector3& place) const
     return std::ranges::any_of(_obstacles, [&](const Engine::Bounds& obstacle) {
         const Vector3 off = glm::abs(place - obstacle.Center()) - obstacle.Size() / 2.0f;
         return std::max(off.x, off.z) < HalfWidth;
+    });
+}
+
+void OfficerFigure::ClearStars()
+{
+    // Once he has stopped, none peeps out from behind him either.
+    const Vector2 reach(1.05f, _isCatching ? 3.6f : 1.4f);
+    std::erase_if(_stars, [&](const Ref<Star>& star) {
+        const Vector3 off = glm::abs(star->Object().Position() - Object().Position());
+        const bool isInWay = off.x < reach.x && off.z < reach.y;
+        if (isInWay)
+            star->Vanish();
+        return isInWay;
     });
 }
 

@@ -63,8 +63,8 @@ void RunnerController::Init(const Option& option)
     _character->LevelCompleted.Add<&RunnerController::Complete>(*this);
     _character->RanAwayCop.Add<&RunnerController::StopMoveCop>(*this);
     _character->Fell.Add<&RunnerController::Fall>(*this);
-    _security->Init(_character->Object(), pack);
     InitStars();
+    _security->Init(_character->Object(), pack, _stars);
     InitQueueForPlane();
 }
 

@@ -17,10 +17,10 @@ using namespace std::chrono_literals;
 
 void Security::Describe(Fields<Security>& fields) { fields.Add<&Security::_figure>(); }
 
-void Security::Init(SceneObject& characterTransform, const SceneObject& pack)
+void Security::Init(SceneObject& characterTransform, const SceneObject& pack, const std::vector<Ref<Star>>& stars)
 {
     _characterTransform = characterTransform;
-    _figure->Init(pack);
+    _figure->Init(pack, stars);
 }
 
 void Security::OnLoaded()

@@ -12,7 +12,8 @@ class Security final : public Engine::Component
 {
 public:
     // The pack has the obstacles that he runs around.
-    void Init(Engine::SceneObject& characterTransform, const Engine::SceneObject& pack);
+    void Init(Engine::SceneObject& characterTransform, const Engine::SceneObject& pack,
+              const std::vector<Engine::Ref<Star>>& stars);
     // Starts the chase.
     void OnLoaded();
     void StopFollowToTarget();

@@ -39,6 +39,12 @@ void Star::OnUpdate()
     Object().SetPosition(MoveTowards(own, {rider.x, own.y, rider.z}, static_cast<float>(Clock::FrameTime()) * Speed));
 }
 
+void Star::Vanish()
+{
+    _collider->SetEnabled(false);
+    ScaleTo(_meshRenderer->Object(), 0, 0.15f);
+}
+
 void Star::OnTriggerEnter(Collider&, Collider&)
 {
     // Two things may enter in one step.

@@ -19,6 +19,8 @@ public:
     void Init();
     // Magnetises it: it flies to the rider when he comes near.
     void SetCharacter(Character& character) { _premiumCharacter = character; }
+    // Shrinks away untaken.
+    void Vanish();
     void SetStateAnimation(bool isPause) { _rotationSequence.SetPaused(isPause); }
 
     static void Describe(Engine::Fields<Star>& fields);

@@ -272,6 +272,38 @@ TEST_F(RunnerTest, ACrashWinsTheLevelWithTheStarsSoFar)
     }
 }
 
+TEST_F(RunnerTest, AfterACrashInACurveTheOfficerStandsClearOfTheRiderAndTheStars)
+{
+    for (const auto& [option, pixels] : {std::pair{2, 150}, {3, -150}, {4, 150}, {5, 60}}) {
+        SCOPED_TRACE(option);
+        Start(option);
+        Choose(false);
+        Thumb.Press(Rest);
+        Thumb.MoveTo(Rest.Shifted({pixels, 0}));
+        Thumb.WaitUntil([] { return Mode().IsCompleted(); });
+        EXPECT_GT(std::abs(Officer(0) - Feet().Position().x), 1);
+        for (const Ref<Star>& star : FindAll<Star>()) {
+            const Engine::Bounds look = star->Object().Find<MeshRenderer>()->WorldBounds();
+            const Vector3 officer(Officer(0), look.Center().y, Officer(2));
+            EXPECT_TRUE(!star->IsEnabled() || look.Size().y < 0.01f || glm::distance(look.Center(), officer) > 1);
+        }
+        Thumb.Lift();
+    }
+}
+
+TEST_F(RunnerTest, OverTheLineInACurveThePremiumSuitcaseStopsStraight)
+{
+    Start(1);
+    Choose(true);
+    // The rider goes through everything.
+    Rider().Get<Collider>()->SetEnabled(false);
+    Thumb.Press(Rest);
+    Thumb.MoveTo(Rest.Shifted({150, 0}));
+    Thumb.WaitUntil([] { return Mode().IsCompleted(); });
+    EXPECT_GT(Ride(true)->Object().Forward().z, 0.999f) << "he leaps into the magnet";
+    EXPECT_NEAR(Feet().Position().z, 86, 0.1f);
+}
+
 TEST_F(RunnerTest, TheCharactersOfFinishedLoopsWaitUprightBesideHisWay)
 {
     for (const auto& [loops, waiting] : {std::pair{7u, 7u}, {8u, 0u}, {13u, 5u}}) {
