@@ -59,7 +59,8 @@ def _on_hull(outline, paint, place, turn, out=.05):
 
 
 def _face():
-    half = _on_hull([(x, 1.35 * y) for x, y in circle(.33, 10)], INK.glossy(), 3.4, 65)
+    # Flat marks catch the sun as a whole: any gloss would turn an eye grey.
+    half = _on_hull([(x, 1.35 * y) for x, y in circle(.33, 10)], INK._replace(roughness=1), 3.4, 65)
     half += _on_hull(circle(.11, 6), WHITE.glowing(.3), 3.27, 67, .09) + _on_hull(circle(.25, 8), CHEEK, 3.95, 38)
     smile = [(.42 * cos(pi * i / 6), .1 - .32 * sin(pi * i / 6)) for i in range(7)]
     return both_sides(half) + _on_hull(smile, MOUTH, 4.27, 90)
