@@ -172,13 +172,13 @@ void Character::OnUpdate()
 
 // --- The crash ---
 
-void Character::OnContactEnter(Collider&, Collider&)
+void Character::OnContactEnter(Collider&, Collider& other)
 {
     if (_currentState == CharacterAnimationState::Movement)
-        Fall().Forget();
+        Fall(other.Object()).Forget();
 }
 
-Task<> Character::Fall()
+Task<> Character::Fall(Ref<SceneObject> obstacle)
 {
     Fell();
     KillRotate();
@@ -192,10 +192,12 @@ Task<> Character::Fall()
     _crashFx->Play();
     _animator->SetBool("IsFallen", true);
     _animator->SetTrigger("JumpOffSuitcase");
-    // He lands straight behind the crash, beside the officer.
+    // He lands straight behind the crash, beside the officer. The obstacle is knocked on, clear of a magnet on the
+    // suitcase.
     _moveSequence = Sequence()
                         .Append(MoveBy(_suitcaseTransform, {0, 0, -0.1f}, 0.25f).Ease(Ease::InSine))
-                        .Join(RotateLocal(Object(), DefaultRotate, 0.25f));
+                        .Join(RotateLocal(Object(), DefaultRotate, 0.25f))
+                        .Join(MoveBy(obstacle, {0, 0, 0.8f}, 0.3f));
     co_await Delay(500ms);
     _animator->SetTrigger("Defeat");
     co_await Delay(1500ms);
