@@ -41,6 +41,9 @@ void Star::OnUpdate()
 
 void Star::Vanish()
 {
+    const bool isFlying = _trail->IsEnabled();
+    if (isFlying)
+        return;
     _collider->SetEnabled(false);
     ScaleTo(_meshRenderer->Object(), 0, 0.15f);
 }

@@ -19,7 +19,7 @@ public:
     void Init();
     // Magnetises it: it flies to the rider when he comes near.
     void SetCharacter(Character& character) { _premiumCharacter = character; }
-    // Shrinks away untaken.
+    // Shrinks away untaken, unless it flies to the rider.
     void Vanish();
     void SetStateAnimation(bool isPause) { _rotationSequence.SetPaused(isPause); }
 
