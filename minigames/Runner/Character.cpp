@@ -174,11 +174,14 @@ void Character::OnUpdate()
 
 void Character::OnContactEnter(Collider&, Collider& other)
 {
-    if (_currentState == CharacterAnimationState::Movement)
-        Fall(other.Object()).Forget();
+    if (_currentState != CharacterAnimationState::Movement)
+        return;
+    // What he hits is knocked on, clear of a magnet on the suitcase. A train whose side he steers into stays.
+    const bool isBeside = other.WorldBounds().Min.z < Object().Position().z - 0.6f;
+    Fall(isBeside ? Tween() : MoveBy(other.Object(), {0, 0, 0.8f}, 0.3f)).Forget();
 }
 
-Task<> Character::Fall(Ref<SceneObject> obstacle)
+Task<> Character::Fall(Tween knock)
 {
     Fell();
     KillRotate();
@@ -192,12 +195,11 @@ Task<> Character::Fall(Ref<SceneObject> obstacle)
     _crashFx->Play();
     _animator->SetBool("IsFallen", true);
     _animator->SetTrigger("JumpOffSuitcase");
-    // He lands straight behind the crash, beside the officer. The obstacle is knocked on, clear of a magnet on the
-    // suitcase.
+    // He lands straight behind the crash, beside the officer.
     _moveSequence = Sequence()
                         .Append(MoveBy(_suitcaseTransform, {0, 0, -0.1f}, 0.25f).Ease(Ease::InSine))
                         .Join(RotateLocal(Object(), DefaultRotate, 0.25f))
-                        .Join(MoveBy(obstacle, {0, 0, 0.8f}, 0.3f));
+                        .Join(knock);
     co_await Delay(500ms);
     _animator->SetTrigger("Defeat");
     co_await Delay(1500ms);

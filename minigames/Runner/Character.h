@@ -67,7 +67,7 @@ private:
     void Crouch();
     void RotationY(float inverse);
     Engine::Task<> Ride(float stopLine, Engine::Ref<Engine::SceneObject> finalPoint);
-    Engine::Task<> Fall(Engine::Ref<Engine::SceneObject> obstacle);
+    Engine::Task<> Fall(Engine::Tween knock);
     Engine::Task<> LevelComplete(Engine::Ref<Engine::SceneObject> finalPoint);
     Engine::Tween LeapOff();
     Engine::Tween RunTo(const Engine::Vector3& finalPosition);

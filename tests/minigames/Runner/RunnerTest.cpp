@@ -291,6 +291,21 @@ TEST_F(RunnerTest, AfterACrashInACurveTheOfficerStandsClearOfTheRiderAndTheStars
     }
 }
 
+TEST_F(RunnerTest, ACrashKnocksOnWhatHeHitsButNoTrainFromBeside)
+{
+    for (const auto& [ahead, aside, way] : {std::tuple{-0.8f, 0.0f, 0.8f}, {3.0f, -0.8f, 0.0f}}) {
+        SCOPED_TRACE(ahead);
+        Start(5);
+        Choose(false);
+        const auto longest = [](const Ref<Collider>& each) { return each->WorldBounds().Size().z; };
+        const Ref<Collider> train = std::ranges::max(Obstacles(), {}, longest);
+        const Engine::Bounds before = train->WorldBounds();
+        Rider().SetPosition({before.Center().x + aside, Rider().Position().y, before.Min.z + ahead});
+        Thumb.WaitUntil([] { return Rider().Get<Animator>()->State() == "Defeat"; });
+        EXPECT_NEAR(train->WorldBounds().Min.z, before.Min.z + way, 0.001f);
+    }
+}
+
 TEST_F(RunnerTest, OverTheLineInACurveThePremiumSuitcaseStopsStraight)
 {
     Start(1);
