@@ -87,9 +87,12 @@ void OfficerFigure::OnLateUpdate()
 float OfficerFigure::FindFreeX(float z) const
 {
     constexpr float TrackWidth = Character::MaxX - Character::MinX;
+    // Beside the fallen rider he may stand at the very edge.
+    const float margin = _isCatching ? 0.35f : 0;
     for (const float step : {-0.2f, 0.2f})
         for (float aside = SideStep; std::abs(aside) < TrackWidth; aside += step) {
-            const float x = std::clamp(_chaser->Position().x + _side * aside, Character::MinX, Character::MaxX);
+            const float x =
+                std::clamp(_chaser->Position().x + _side * aside, Character::MinX - margin, Character::MaxX + margin);
             if (IsFree(x, z))
                 return x;
         }

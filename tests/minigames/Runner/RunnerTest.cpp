@@ -274,7 +274,7 @@ TEST_F(RunnerTest, ACrashWinsTheLevelWithTheStarsSoFar)
 
 TEST_F(RunnerTest, AfterACrashInACurveTheOfficerStandsClearOfTheRiderAndTheStars)
 {
-    for (const auto& [option, pixels] : {std::pair{2, 150}, {3, -150}, {4, 150}, {5, 60}}) {
+    for (const auto& [option, pixels] : {std::pair{2, 150}, {3, -150}, {3, -27}, {4, 150}, {5, 60}}) {
         SCOPED_TRACE(option);
         Start(option);
         Choose(false);
