@@ -93,7 +93,8 @@ float OfficerFigure::FindFreeX(float z) const
         for (float aside = SideStep; std::abs(aside) < TrackWidth; aside += step) {
             const float x =
                 std::clamp(_chaser->Position().x + _side * aside, Character::MinX - margin, Character::MaxX + margin);
-            if (IsFree(x, z))
+            const bool hidesRider = _isCatching && std::abs(x - _chaser->Position().x) < 1;
+            if (!hidesRider && IsFree(x, z))
                 return x;
         }
     return Object().Position().x;
