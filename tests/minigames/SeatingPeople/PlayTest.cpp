@@ -235,6 +235,19 @@ TEST_F(SeatingTest, ATouchDuringTheWalkStartsNoSecondLine)
     EXPECT_THAT(Heard("haptic"), Not(Contains("Warning")));
 }
 
+TEST_F(SeatingTest, WhoWalksPastTheNextOneKeepsNoTouchFromHim)
+{
+    Start();
+    AirplaneCharacter& walker = Next();
+    Send(walker, 2);
+    const AirplaneCharacter& next = Next();
+    Step(30);
+    ASSERT_EQ(Lines(), 0);
+    walker.Object().SetPosition(next.Position() + Vector3(0, 0, 0.5f));
+    Thumb.Press(next);
+    EXPECT_EQ(Lines(), 1);
+}
+
 TEST_F(SeatingTest, TwoWhoSitDownAfterTheQueueRanOutWinOnceAndNotInAPause)
 {
     Start();
