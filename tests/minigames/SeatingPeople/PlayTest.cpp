@@ -185,7 +185,15 @@ TEST_F(SeatingTest, ALineCanBeginAnywhereOnHimAndHisRing)
         Start();
         AirplaneCharacter& passenger = Next();
         const PassengerSeat& seat = SeatOf(passenger);
-        Thumb.DragAlong({passenger.Position() + place, Cabin::AisleAt(seat), seat}, 500);
+        const auto sitsWithoutTurningHisBack = [&] {
+            EXPECT_GT(passenger.Object().Forward().z, -0.01f);
+            return !seat.IsEmpty();
+        };
+        Thumb.DoUntil(sitsWithoutTurningHisBack, [&] {
+            Thumb.DragAlong({passenger.Position() + place, Cabin::AisleAt(seat), seat}, 500);
+            Thumb.WaitUntil([] { return false; });
+        });
+        Thumb.Lift();
         EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
     }
 }
