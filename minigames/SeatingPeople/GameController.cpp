@@ -154,6 +154,12 @@ void GameController::ResumeGame()
     _isPause = false;
 }
 
+void GameController::SkipLevel()
+{
+    _isGameCompleted = true;
+    HideHand();
+}
+
 int GameController::CountEmptySeats() const
 {
     return static_cast<int>(std::ranges::count_if(_seats, [](const auto& entry) { return entry.second->IsEmpty(); }));

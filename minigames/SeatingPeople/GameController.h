@@ -30,7 +30,7 @@ public:
     // Only the hand and the win wait: drawing and walking go on.
     void PauseGame();
     void ResumeGame();
-    void SkipLevel() { _isGameCompleted = true; }
+    void SkipLevel();
 
     int CountEmptySeats() const;
 

@@ -1,5 +1,6 @@
 #include "core/config/DefaultGameModeConfig.h"
 #include "core/config/GameModeConfigs.h"
+#include "core/kit/TutorialHand.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "engine/animation/Animator.h"
@@ -384,6 +385,17 @@ TEST_F(SeatingTest, AfterASkipTheLineFadesAndNobodyIsCalled)
     EXPECT_EQ(Lines(), 0);
     Step(60);
     EXPECT_FALSE(Cabin::Called());
+}
+
+TEST_F(SeatingTest, ASkipHidesTheHand)
+{
+    Start();
+    Mode().Completed.Clear();
+    const Ref<WeightSuitcases::TutorialHand> hand = Find<WeightSuitcases::TutorialHand>();
+    ASSERT_TRUE(hand->IsPlaying());
+    Mode().Skip().Forget();
+    Step(30);
+    EXPECT_FALSE(hand->Object().IsActive());
 }
 
 TEST_F(SeatingTest, NothingIsOfferedToWhoSitsDownAfterASkip)
