@@ -4,6 +4,7 @@
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
 #include "engine/tasks/All.h"
+#include "engine/tweens/Motions.h"
 
 #include <cmath>
 
@@ -23,10 +24,21 @@ constexpr float MoveTime = 0.3f;
 constexpr float QuarterTurnTime = 0.25f;
 constexpr float EndPositionX = 2;
 constexpr float LeaveTime = 1;
+constexpr float AsideZ = -0.42f;
+constexpr float AsideTime = 0.42f;
 
 Tween Move(Character& character, const Vector3& endPosition, float time)
 {
     return character.Move(endPosition, time, 1);
+}
+
+// Who leaves walks in a bow round the next one, who steps up meanwhile, and is back on his way before the door.
+void StepAside(Character& character)
+{
+    SceneObject& figure = character.Object();
+    SceneObject& way = SceneObject::Create("WayOut", *figure.Parent());
+    figure.PutUnder(way);
+    MoveLocalZ(way, AsideZ, AsideTime).Ease(Ease::InOutPulse);
 }
 
 } // namespace
@@ -81,6 +93,7 @@ Task<> CharactersController::GoAway(Direction direction)
     const Vector3 end =
         _currentCharacter->Object().LocalPosition() + Vector3(isLeft ? -EndPositionX : EndPositionX, 0, 0);
     co_await _currentCharacter->Turn({0, heading, 0}, stillToTurn / 90 * QuarterTurnTime);
+    StepAside(*_currentCharacter);
     Move(*_currentCharacter, end, LeaveTime);
 }
 

@@ -7,6 +7,7 @@
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/PassportControl/Gate.h"
 
+#include <glm/geometric.hpp>
 #include <map>
 #include <set>
 
@@ -191,6 +192,23 @@ TEST_F(PassportControlTest, TheSideOnTheMonitorCountsAndWithoutOneHeTurnsBack)
     Step(74);
     EXPECT_NEAR(musician->Object().LocalPosition().x, -2, 0.001f);
     EXPECT_EQ(MarksSet(), 0);
+}
+
+TEST_F(PassportControlTest, WhoLeavesTakesASecondAndKeepsClearOfTheNextOne)
+{
+    Start();
+    SceneObject& leaver = WaitForHint()->Object();
+    SceneObject& next = *At("Gate/Queue").Children()[1];
+    Swipe(Thumb, Right);
+    float nearest = 1;
+    int walked = 0;
+    for (int frame = 0; frame < 90; ++frame) {
+        Step(1);
+        nearest = std::min(nearest, glm::distance(leaver.Position(), next.Position()));
+        walked += leaver.LocalPosition().x > 0.001f && leaver.LocalPosition().x < 1.999f;
+    }
+    EXPECT_GT(nearest, 0.33f) << "there is no room for a suitcase or the brim of a hat";
+    EXPECT_EQ(walked, 59);
 }
 
 TEST_F(PassportControlTest, ASharpScreenTurnsHimNoFurther)
