@@ -53,12 +53,12 @@ public:
 
 protected:
     void OnCreated() override;
+    void MakeUntouchable();
 
     CharacterType _type = CharacterType::None;
 
 private:
     void Stand();
-    void MakeUntouchable();
 
     Tarmora::SexType _sexType = Tarmora::SexType::Man;
     Tarmora::ProfessionType _professionType = Tarmora::ProfessionType::None;

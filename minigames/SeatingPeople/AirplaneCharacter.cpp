@@ -57,8 +57,7 @@ void AirplaneCharacter::MoveTowards(std::vector<Vector3> points)
     if (_circle)
         _circle->Hide();
     // He may pass before the next one, who is to be touched.
-    if (const Ref<Engine::Collider> collider = Collider3D())
-        collider->SetEnabled(false);
+    MakeUntouchable();
     _movePoints = std::move(points);
     for (Vector3& point : _movePoints)
         point.y = Position().y;
