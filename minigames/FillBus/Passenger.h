@@ -42,7 +42,9 @@ public:
 private:
     void OnFixedUpdate() override;
     void FollowPath();
-    void Animate(bool isWalking);
+    // Also on the way to his last point, when none is left in the queue.
+    bool IsStepping();
+    void Animate(bool isWalking, bool isStepping);
 
     float _moveSpeed = 1;
 
@@ -56,6 +58,8 @@ private:
     // His direction: of length 1, or 0 while he stands.
     Engine::Vector3 _velocityVector{0};
     bool _canMove = false;
+    // He has come to rest at his seat, or as close to it as the others let him.
+    bool _isSettled = false;
     bool _isTumbling = false;
 };
 
