@@ -2,12 +2,15 @@
 
 #include "engine/graphics/ParticleSystem.h"
 #include "engine/objects/Angles.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Physics.h"
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 #include "minigames/FoodDiscovery/Food.h"
+
+#include <algorithm>
 
 namespace Tarmora::FoodDiscovery
 {
@@ -19,6 +22,12 @@ namespace
 
 constexpr float DeadDuration = 0.3f;
 constexpr float ScolopendraLane = 0.04f;
+// It turns round before another one that is so near.
+constexpr float Sight = 0.01f;
+// It likes to be so far from the others.
+constexpr float Spacing = 0.08f;
+// So much counts of a way that ends before its goal.
+constexpr float DeadEnd = 0.1f;
 
 enum class Edge : std::uint8_t
 {
@@ -39,13 +48,24 @@ void Cockroach::Init(Collider& tableCollider)
     Insect::Init(tableCollider);
     _tableCollider = tableCollider;
     Object().SetLocalScale(Object().LocalScale() * Random::Real(0.7f, 1));
-    GeneratePath();
+    _halfSize = _collider->WorldBounds().Size() / 2.0f;
+    for (const Ref<Cockroach>& other : Object().OwnScene()->FindAll<Cockroach>())
+        if (&*other != this) {
+            _others.push_back(other);
+            other->_others.emplace_back(*this);
+        }
+    // They all climb up at the same time, so each needs an edge or a stretch of its own.
+    const auto isTaken = [this](const Ref<Cockroach>& other) {
+        return glm::distance(other->_startPath.back(), _startPath.back()) < other->_halfSize.z + _halfSize.z;
+    };
+    for (int tries = 0; tries == 0 || (tries < 20 && std::ranges::any_of(_others, isTaken)); ++tries)
+        GeneratePath();
 }
 
 void Cockroach::GeneratePath()
 {
     const Bounds table = _tableCollider->WorldBounds();
-    const float height = _collider->WorldBounds().Size().y;
+    const float height = 2 * _halfSize.y;
     const Edge edge = IsExistScolopendra ? Edge::Right : static_cast<Edge>(Random::Whole(0, 3));
     const float z = Random::Real(table.Min.z, table.Max.z);
     const float x = Random::Real(table.Min.x, table.Max.x);
@@ -72,10 +92,10 @@ void Cockroach::MoveByPath()
 void Cockroach::OnUpdate()
 {
     const Vector3 place = Object().Position();
-    if (!CanBeSquashed() || (_moveSequence && IsWayFree(place, _corner)))
+    if (!CanBeSquashed() || (_moveSequence && IsWayFree(place, _corner) && !IsAnotherAhead(_corner)))
         return;
     _moveSequence.Kill();
-    if (_corner != _goal && IsWayFree(place, _goal))
+    if (_corner != _goal && IsWayFree(place, _goal) && !IsAnotherAhead(_goal))
         Move(_corner = _goal, 0.3f);
     else
         ChooseWay();
@@ -84,36 +104,88 @@ void Cockroach::OnUpdate()
 void Cockroach::ChooseWay()
 {
     const Vector3 place = Object().Position();
-    // Where there is hardly any room, it looks again in the next frame.
-    for (int i = 0; i < 10; ++i) {
-        _goal = GetMovePosition();
-        const Vector3 corners[] = {_goal, {place.x, _goal.y, _goal.z}, {_goal.x, _goal.y, place.z}};
-        for (const Vector3& corner : corners)
-            if (IsWayFree(place, corner) && IsWayFree(corner, _goal)) {
-                Move(_corner = corner, 0.3f);
-                return;
-            }
+    const auto& [low, high] = Floor();
+    // It has climbed up beside the tray, and runs along there only while foods bar its way.
+    if (const Vector3 inside = glm::clamp(place, low, high);
+        inside != place && !IsAnotherAhead(inside) && IsWayFree(place, inside))
+    {
+        Move(_corner = _goal = inside, 0.3f);
+        return;
     }
+    float best = 0;
+    // It prefers a long way, which leads out of a nook, to where it has room. If it can't move at all, it looks again
+    // in the next frame.
+    for (int i = 0; i < 20 && best < Spacing; ++i) {
+        const Vector3 goal = GetMovePosition();
+        for (const Vector3& corner : {goal, Vector3(place.x, goal.y, goal.z), Vector3(goal.x, goal.y, place.z)}) {
+            if (IsAnotherAhead(corner) || !IsWayFree(place, corner))
+                continue;
+            const bool isWhole = IsWayFree(corner, goal);
+            const Vector3 end = isWhole ? goal : corner;
+            const float length = glm::distance(place, corner) + glm::distance(corner, end);
+            const float worth = std::min(length, RoomAt(end)) * (isWhole ? 1 : DeadEnd);
+            if (worth > best) {
+                best = worth;
+                _corner = corner;
+                _goal = end;
+            }
+        }
+    }
+    if (best > 0)
+        Move(_corner, 0.3f);
+}
+
+float Cockroach::RoomAt(const Vector3& point) const
+{
+    float room = Spacing;
+    for (const Ref<Cockroach>& other : _others)
+        if (other->IsReady && !other->IsDead)
+            room = std::min(room, glm::distance(other->Object().Position(), point));
+    return room;
 }
 
 bool Cockroach::IsWayFree(const Vector3& from, const Vector3& to)
 {
-    Physics::Overlap(Hull::Ball(to, 0.001f), LayerMask::Of(Food::PlaceLayer), _taken);
-    if (!_taken.empty())
+    if (from == to)
+        return true;
+    const Vector3 nose = to + glm::normalize(to - from) * (_halfSize.z - _halfSize.x);
+    Hull way = Hull::Ball(from, _halfSize.x);
+    way.Points.push_back(nose);
+    Physics::Overlap(way, LayerMask::Of(Food::PlaceLayer), _taken);
+    // It may run from under a food that comes down on it.
+    const Hull body = Hull::Ball(Object().Position(), _halfSize.x), end = Hull::Ball(nose, _halfSize.x);
+    return std::ranges::all_of(_taken,
+                               [&](const Ref<Collider>& food) { return food->Overlaps(body) && !food->Overlaps(end); });
+}
+
+bool Cockroach::IsAnotherAhead(const Vector3& target) const
+{
+    const Vector3 place = Object().Position();
+    const float length = glm::distance(place, target);
+    if (length == 0)
         return false;
-    const float length = glm::distance(from, to);
-    // A ray doesn't meet what it begins in: its own body, and a food that has come down on it.
-    const LayerMask obstacles = LayerMask::Of(Food::PlaceLayer) | LayerMask::Of(Object().Layer());
-    return length == 0 || !Physics::Raycast({from, (to - from) / length}, length, obstacles);
+    const Vector3 forward = (target - place) / length;
+    return std::ranges::any_of(_others, [&](const Ref<Cockroach>& other) {
+        const Vector3 apart = other->Object().Position() - place;
+        const float ahead = glm::dot(apart, forward);
+        return other->IsReady && !other->IsDead && ahead > 0 &&
+               glm::distance(apart, forward * std::min({ahead, length, Sight})) < _halfSize.z + other->_halfSize.z;
+    });
+}
+
+Bounds Cockroach::Floor() const
+{
+    const Bounds table = _tableCollider->WorldBounds();
+    const float front = table.Min.z + (IsExistScolopendra ? ScolopendraLane : 0);
+    const float height = table.Max.y + _halfSize.y;
+    return {{table.Min.x + _halfSize.x, height, front + _halfSize.z},
+            {table.Max.x - _halfSize.x, height, table.Max.z - _halfSize.z}};
 }
 
 Vector3 Cockroach::GetMovePosition() const
 {
-    const Bounds table = _tableCollider->WorldBounds();
-    const Vector3 half = _collider->WorldBounds().Size() / 2.0f;
-    const float front = table.Min.z + (IsExistScolopendra ? ScolopendraLane : 0);
-    return {Random::Real(table.Min.x + half.x, table.Max.x - half.x), table.Max.y + half.y,
-            Random::Real(front + half.z, table.Max.z - half.z)};
+    const auto& [low, high] = Floor();
+    return {Random::Real(low.x, high.x), low.y, Random::Real(low.z, high.z)};
 }
 
 Tween Cockroach::Move(const Vector3& target, float turningTime)

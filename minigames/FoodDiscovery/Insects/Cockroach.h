@@ -10,8 +10,8 @@
 namespace Tarmora::FoodDiscovery
 {
 
-// Climbs over an edge of the tray, and wanders between the foods until a tap turns it on its back. Its `_collider`
-// gives its size; a larger one beside it may take the taps.
+// Climbs over an edge of the tray, and wanders between the foods until a tap turns it on its back. It walks round foods
+// and its like. Its `_collider` gives its size; a larger one beside it may take the taps.
 class Cockroach final : public Insect
 {
 public:
@@ -31,10 +31,15 @@ private:
     void GeneratePath();
     // Sets out for a point on the tray, straight or round a corner.
     void ChooseWay();
-    // Any point on the tray.
+    // Where its middle may be on the tray, and any point there.
+    Engine::Bounds Floor() const;
     Engine::Vector3 GetMovePosition() const;
-    // Neither a food nor another insect is in the way.
+    // How far the nearest other one is from there.
+    float RoomAt(const Engine::Vector3& point) const;
+    // Its body fits past the foods.
     bool IsWayFree(const Engine::Vector3& from, const Engine::Vector3& to);
+    // Another one is just ahead, if it sets out for there.
+    bool IsAnotherAhead(const Engine::Vector3& target) const;
     // Walks there, and turns that way within so many seconds.
     Engine::Tween Move(const Engine::Vector3& target, float turningTime);
 
@@ -47,7 +52,9 @@ private:
     std::size_t _nextPoint = 0;
     // It walks straight to the first, and from there to the second.
     Engine::Vector3 _corner{0, 0, 0}, _goal{0, 0, 0};
-    std::vector<Engine::Ref<Engine::Collider>> _taken; // what stands where it would go
+    std::vector<Engine::Ref<Engine::Collider>> _taken; // the foods on a way
+    std::vector<Engine::Ref<Cockroach>> _others;
+    Engine::Vector3 _halfSize{0, 0, 0};
     Engine::Tween _moveSequence;
 };
 

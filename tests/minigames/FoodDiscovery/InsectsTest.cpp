@@ -70,19 +70,28 @@ TEST_F(LunchInsects, CockroachesClimbUpWithTheFirstFoodWanderAndCanBeSquashed)
     EXPECT_LT(victim->Object().At("Body")->Up().y, -0.9f);
 }
 
-TEST_F(LunchInsects, CockroachesWalkRoundTheFoods)
+TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
 {
-    Serve(FourFoods, R"("_insectTypes": ["Cockroach", "Cockroach"],)");
+    Serve(FourFoods, R"("_insectTypes": ["Scolopendra", "Cockroach", "Cockroach", "Cockroach", "Cockroach"],)");
     Guest.CallTrolley();
     const auto foods = Player::Foods();
     Guest.Choose(foods);
     Step(200);
+    const auto cockroaches = FindAll<Cockroach>();
+    std::vector<Bounds> visited(cockroaches.size());
     for (int frame = 0; frame < 1200; ++frame, Step(1))
-        for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>())
+        for (std::size_t i = 0; i < cockroaches.size(); ++i) {
+            const Vector3 place = cockroaches[i]->Object().Position();
+            visited[i].Add(place);
             for (const Ref<Food>& food : foods) {
-                const Vector3 way = food->Object().Position() - cockroach->Object().Position();
+                const Vector3 way = food->Object().Position() - place;
                 ASSERT_GT(std::hypot(way.x, way.z), 0.034f) << food->Object().Name() << " in frame " << frame;
             }
+            for (std::size_t other = 0; other < i; ++other)
+                ASSERT_GT(glm::distance(cockroaches[other]->Object().Position(), place), 0.02f) << "in frame " << frame;
+        }
+    for (const Bounds& area : visited)
+        EXPECT_GT(std::max(area.Size().x, area.Size().z), 0.06f);
 }
 
 TEST_F(LunchInsects, TheCentipedeCanBeSquashedUnlessAFoodIsOpen)
