@@ -224,7 +224,9 @@ void GameController::OnLoaded()
 
 void GameController::PauseOrResumeGamePlay(bool isPause)
 {
-    _moveSequence.SetPaused(isPause);
+    for (const Tween& motion : {_moveSequence, _graspingHandSequence, _bottleGraspingHandSequence})
+        motion.SetPaused(isPause);
+    _background->PauseOrResumeGamePlay(isPause);
     _tutorialHand->PauseOrResumeGamePlay(isPause);
     _table->PauseOrResumeGamePlay(isPause);
     _glass->PauseOrResumeGamePlay(isPause);
@@ -422,21 +424,21 @@ void GameController::SetParametersGraspingHand(SceneObject& parent)
     const Ref<SceneObject> hand = _graspingHand;
     const Ref<SceneObject> home = hand->Parent();
     hand->SetLayer(parent.Layer()).PutInto(parent);
-    Sequence()
-        .AppendInterval(Dishes::DishesMoveDuration)
-        .AppendCallback(*this, [hand, home] { hand->PutUnder(home); })
-        .Append(ScaleTo(hand, hand->WorldScale() * 1.1f, 0.25f).Ease(Ease::InCubic))
-        .Append(MoveTo(hand, hand->Position(), 0.75f).Ease(Ease::OutCubic))
-        .Append(ScaleTo(hand, 0, 0.1f))
-        .OnCompleted(*this, [hand] { hand->SetLayer(0); });
+    _graspingHandSequence = Sequence()
+                                .AppendInterval(Dishes::DishesMoveDuration)
+                                .AppendCallback(*this, [hand, home] { hand->PutUnder(home); })
+                                .Append(ScaleTo(hand, hand->WorldScale() * 1.1f, 0.25f).Ease(Ease::InCubic))
+                                .Append(MoveTo(hand, hand->Position(), 0.75f).Ease(Ease::OutCubic))
+                                .Append(ScaleTo(hand, 0, 0.1f))
+                                .OnCompleted(*this, [hand] { hand->SetLayer(0); });
 }
 
 void GameController::SetParametersGraspingHandForBottle(SceneObject& parent)
 {
     _bottleGraspingHand->SetLayer(parent.Layer()).PutInto(parent, {-0.5f, 0, 0}).SetLocalScale(1.1f);
-    Sequence()
-        .Append(MoveLocal(_bottleGraspingHand, {0, 0, 0}, 0.3f))
-        .Append(ScaleTo(_bottleGraspingHand, 1, 0.25f).Ease(Ease::InQuad));
+    _bottleGraspingHandSequence = Sequence()
+                                      .Append(MoveLocal(_bottleGraspingHand, {0, 0, 0}, 0.3f))
+                                      .Append(ScaleTo(_bottleGraspingHand, 1, 0.25f).Ease(Ease::InQuad));
 }
 
 } // namespace Tarmora::FoodDiscovery

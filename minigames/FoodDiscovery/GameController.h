@@ -156,6 +156,8 @@ private:
     Engine::Vector3 _startCameraAngles{0, 0, 0};
     float _startFieldOfView = 60;
     Engine::Tween _moveSequence; // the trolley's coming and leaving
+    Engine::Tween _graspingHandSequence;
+    Engine::Tween _bottleGraspingHandSequence;
 
     std::vector<Engine::Ref<Food>> _instanceFood; // all that the trolley has brought
     std::vector<Engine::Ref<Food>> _foods;

@@ -137,12 +137,9 @@ Task<> ChampagneController::PopCork()
     _tray->Object().SetLayer(GamePlayItemLayer);
     SetStateCollider(false);
     EndMoveBounce();
-    co_await _bottleController->StartingSpillage();
-    co_await _tray->Show(Dishes::DishesMoveDuration);
-    _rotationTrayTween = TurnBy(_tray->Object(), {0, 360, 0}, SecondsPerTurnOfTray)
-                             .Ease(Ease::Linear)
-                             .Loops(Endless)
-                             .SetPaused(BaseGameMode::Pause);
+    co_await (MoveSequence = _bottleController->StartingSpillage());
+    co_await (MoveSequence = _tray->Show(Dishes::DishesMoveDuration));
+    _rotationTrayTween = TurnBy(_tray->Object(), {0, 360, 0}, SecondsPerTurnOfTray).Ease(Ease::Linear).Loops(Endless);
 }
 
 // --- The end ---

@@ -20,6 +20,7 @@ public:
     // It waits until the food has come past it.
     void ShowBackground() { Appear(0.55f, MaxAlpha); }
     void HideBackground() { Vanish(); }
+    void PauseOrResumeGamePlay(bool isPause) { _sequence.SetPaused(isPause); }
 };
 
 } // namespace Tarmora::FoodDiscovery

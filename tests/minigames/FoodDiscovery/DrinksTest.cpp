@@ -160,10 +160,10 @@ TEST_F(LunchDrinks, AfterAFailedVideoAndAWatchedOneTheChampagneFillsGlassAfterGl
     Open();
 
     EXPECT_THAT(Shake(Thumb, champagne), testing::AllOf(testing::Ge(5), testing::Le(7)));
-    // Glasses that arrive during a pause wait to turn.
+    const Vector3 waiting = Named("Salver").Position();
     Mode().PauseGame();
     Step(180);
-    EXPECT_NEAR(Named("Salver").Forward().z, 1, 1e-5f);
+    EXPECT_EQ(Named("Salver").Position(), waiting) << "the cork has yet to fly";
     Mode().ResumeGame();
 
     std::map<const ChampagneGlass*, int> framesOfFilling;

@@ -255,6 +255,7 @@ TEST_F(LunchMeal, APauseHoldsTheTrayTheTrolleyAndTheFoods)
     const Vector3 place = foods[0]->Object().Position();
     Step(60);
     EXPECT_EQ(foods[0]->Object().Position(), place);
+    EXPECT_EQ(Dimming(), 0) << "the food has yet to come past it";
     Mode().ResumeGame();
     Step(10);
     EXPECT_NE(foods[0]->Object().Position(), place);
@@ -288,6 +289,9 @@ TEST_F(LunchMeal, AHandComesInWithADishAndLeavesWithoutIt)
     SceneObject& anchor = SceneObject::Create("Anchor").SetPosition(outside).SetLayer(1);
     foods[0]->ShownGrappingHand(anchor);
     anchor.SetPosition(inside);
+    Mode().PauseGame();
+    Step(60);
+    Mode().ResumeGame();
     Step(55);
     EXPECT_NEAR(glm::distance(hand.Position(), inside), 0, 1e-5f);
     EXPECT_EQ(hand.Child(0).Layer(), 1);
