@@ -143,8 +143,8 @@ def coupe():
 
 
 def coupe_hollow():
-    """Where the stream ends."""
-    return lathe([(.17, .128), (.1, .112), (.06, .08), (.04, .02)], CLEAR, 12, bottom=False)
+    """Where the stream ends: half-way up the bowl, so that it is seen to end in its own glass."""
+    return lathe([(.17, .128), (.1, .112), (.098, .01)], CLEAR, 12, bottom=False)
 
 
 def coupe_liquid():
