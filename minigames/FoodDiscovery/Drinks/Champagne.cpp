@@ -63,7 +63,8 @@ Tween Champagne::StartingSpillage()
         .Join(RotateLocal(Container, {0, 0, 0}, Duration))
         .Join(ScaleTo(Container, Container->LocalScale() * 0.8f, Duration))
         .OnCompleted(*this, [this] {
-            _cap->RemoveParent();
+            // It waits above the picture, where its shadow would still fall on the wall ahead.
+            _cap->RemoveParent().SetActive(false);
             _startContainerPosition = Container->Position();
             _moveCollider->SetEnabled(true);
         });
