@@ -96,8 +96,10 @@ void CornController::OnUpdate()
 {
     if (BaseGameMode::Pause || !_isReady)
         return;
-    if (Pointer::WentDown())
+    if (Pointer::WentDown()) {
+        KillBounce();
         _cornRotateTweener.Play();
+    }
     if (Pointer::WentUp())
         _cornRotateTweener.Pause();
 }

@@ -77,6 +77,7 @@ void GrapeController::OnUpdate()
         if (_secondsBare >= LongestWaitForALanding)
             ReturnGrape();
     } else if (Pointer::IsHeld()) {
+        KillBounce();
         Pluck();
     }
 }
