@@ -28,6 +28,8 @@ constexpr float Sight = 0.01f;
 constexpr float Spacing = 0.08f;
 // So much counts of a way that ends before its goal.
 constexpr float DeadEnd = 0.1f;
+// So many times as fast it runs from under a food that comes down on it.
+constexpr float Haste = 4;
 
 enum class Edge : std::uint8_t
 {
@@ -54,12 +56,26 @@ void Cockroach::Init(Collider& tableCollider)
             _others.push_back(other);
             other->_others.emplace_back(*this);
         }
+    ChooseEntry();
+}
+
+void Cockroach::ChooseEntry()
+{
     // They all climb up at the same time, so each needs an edge or a stretch of its own.
     const auto isTaken = [this](const Ref<Cockroach>& other) {
         return glm::distance(other->_startPath.back(), _startPath.back()) < other->_halfSize.z + _halfSize.z;
     };
-    for (int tries = 0; tries == 0 || (tries < 20 && std::ranges::any_of(_others, isTaken)); ++tries)
+    for (int tries = 0; tries < 20; ++tries) {
         GeneratePath();
+        if (IsEntryFree() && std::ranges::none_of(_others, isTaken))
+            return;
+    }
+}
+
+bool Cockroach::IsEntryFree()
+{
+    const Vector3& top = _startPath.back();
+    return IsWayFree(top, Inside(top));
 }
 
 void Cockroach::GeneratePath()
@@ -83,32 +99,41 @@ void Cockroach::GeneratePath()
 
 void Cockroach::MoveByPath()
 {
-    if (_nextPoint == _startPath.size())
+    if (_nextPoint == _startPath.size()) {
         IsReady = true;
-    else
-        Move(_startPath[_nextPoint++], 0.1f).OnCompleted(*this, &Cockroach::MoveByPath);
+        return;
+    }
+    Vector3 target = _startPath[_nextPoint++];
+    // A food has come to stand where it would climb up: it goes back beneath the tray, and to another place from there.
+    if (_nextPoint == _startPath.size() && !IsEntryFree()) {
+        ChooseEntry();
+        _nextPoint = 0;
+        const Vector3 middle = _tableCollider->WorldBounds().Center();
+        target = {middle.x, Object().Position().y, middle.z};
+    }
+    Move(target, 0.1f).OnCompleted(*this, &Cockroach::MoveByPath);
 }
 
 void Cockroach::OnUpdate()
 {
-    const Vector3 place = Object().Position();
-    if (!CanBeSquashed() || (_moveSequence && IsWayFree(place, _corner) && !IsAnotherAhead(_corner)))
+    if (!CanBeSquashed())
         return;
-    _moveSequence.Kill();
-    if (_corner != _goal && IsWayFree(place, _goal) && !IsAnotherAhead(_goal))
-        Move(_corner = _goal, 0.3f);
-    else
-        ChooseWay();
+    if (!_moveSequence || !CanSetOut(_corner)) {
+        _moveSequence.Kill();
+        if (_corner != _goal && CanSetOut(_goal))
+            Move(_corner = _goal, 0.3f);
+        else
+            ChooseWay();
+    }
+    Physics::Overlap(Hull::Ball(Object().Position(), _halfSize.x), LayerMask::Of(Food::PlaceLayer), _taken);
+    _moveSequence.TimeScale(_taken.empty() ? 1 : Haste);
 }
 
 void Cockroach::ChooseWay()
 {
     const Vector3 place = Object().Position();
-    const auto& [low, high] = Floor();
-    // It has climbed up beside the tray, and runs along there only while foods bar its way.
-    if (const Vector3 inside = glm::clamp(place, low, high);
-        inside != place && !IsAnotherAhead(inside) && IsWayFree(place, inside))
-    {
+    // It has climbed up beside the tray.
+    if (const Vector3 inside = Inside(place); inside != place && CanSetOut(inside)) {
         Move(_corner = _goal = inside, 0.3f);
         return;
     }
@@ -118,7 +143,7 @@ void Cockroach::ChooseWay()
     for (int i = 0; i < 20 && best < Spacing; ++i) {
         const Vector3 goal = GetMovePosition();
         for (const Vector3& corner : {goal, Vector3(place.x, goal.y, goal.z), Vector3(goal.x, goal.y, place.z)}) {
-            if (IsAnotherAhead(corner) || !IsWayFree(place, corner))
+            if (!CanSetOut(corner))
                 continue;
             const bool isWhole = IsWayFree(corner, goal);
             const Vector3 end = isWhole ? goal : corner;
@@ -133,6 +158,11 @@ void Cockroach::ChooseWay()
     }
     if (best > 0)
         Move(_corner, 0.3f);
+}
+
+bool Cockroach::CanSetOut(const Vector3& target)
+{
+    return !IsAnotherAhead(target) && IsWayFree(Object().Position(), target);
 }
 
 float Cockroach::RoomAt(const Vector3& point) const
@@ -180,6 +210,12 @@ Bounds Cockroach::Floor() const
     const float height = table.Max.y + _halfSize.y;
     return {{table.Min.x + _halfSize.x, height, front + _halfSize.z},
             {table.Max.x - _halfSize.x, height, table.Max.z - _halfSize.z}};
+}
+
+Vector3 Cockroach::Inside(const Vector3& point) const
+{
+    const auto& [low, high] = Floor();
+    return glm::clamp(point, low, high);
 }
 
 Vector3 Cockroach::GetMovePosition() const

@@ -28,14 +28,20 @@ private:
     void OnUpdate() override;
     void OnPointerPressed() override;
 
+    // Where it climbs up: away from the others, and where no food bars its way onto the tray.
+    void ChooseEntry();
     void GeneratePath();
+    bool IsEntryFree();
     // Sets out for a point on the tray, straight or round a corner.
     void ChooseWay();
-    // Where its middle may be on the tray, and any point there.
+    // Where its middle may be on the tray, the nearest point there, and any.
     Engine::Bounds Floor() const;
+    Engine::Vector3 Inside(const Engine::Vector3& point) const;
     Engine::Vector3 GetMovePosition() const;
     // How far the nearest other one is from there.
     float RoomAt(const Engine::Vector3& point) const;
+    // Nothing bars the straight way there.
+    bool CanSetOut(const Engine::Vector3& target);
     // Its body fits past the foods.
     bool IsWayFree(const Engine::Vector3& from, const Engine::Vector3& to);
     // Another one is just ahead, if it sets out for there.

@@ -1,5 +1,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/physics/Collider.h"
+#include "engine/platform/Random.h"
 #include "minigames/FoodDiscovery/Cart.h"
 #include "minigames/FoodDiscovery/Insects/Cockroach.h"
 #include "minigames/FoodDiscovery/Insects/Scolopendra.h"
@@ -92,6 +93,40 @@ TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
         }
     for (const Bounds& area : visited)
         EXPECT_GT(std::max(area.Size().x, area.Size().z), 0.06f);
+}
+
+TEST_F(LunchInsects, CockroachesClimbUpWhereTheyHaveRoomAndRunFromUnderALandingFood)
+{
+    for (int seed = 0; seed < 12; ++seed) {
+        Serve(FourFoods, R"("_insectTypes": ["Cockroach", "Cockroach", "Cockroach"],)");
+        Random::Seed(seed);
+        Guest.CallTrolley();
+        std::map<const Cockroach*, int> framesBeside;
+        AfterFrame = [&] {
+            const auto& [low, high] = Tray();
+            for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>()) {
+                const Vector3 place = cockroach->Object().Position();
+                if (cockroach->IsReady && (place.x < low.x || place.x > high.x || place.z < low.z))
+                    ++framesBeside[&*cockroach];
+            }
+        };
+        for (const Ref<Food>& food : Player::Foods()) {
+            if (food->IsStartGame)
+                break;
+            Thumb.Tap(food);
+            Step(45);
+            for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>())
+                EXPECT_FALSE(cockroach->IsReady && food->Object().Parent()->Get<Collider>()->Overlaps(
+                                                       Hull::Ball(cockroach->Object().Position(), 0.005f)))
+                    << food->Object().Name() << " with seed " << seed;
+            // Half of the players take their time.
+            Step(seed % 2 * 155);
+        }
+        Step(400);
+        AfterFrame = nullptr;
+        for (const auto& [cockroach, frames] : framesBeside)
+            EXPECT_LT(frames, 90) << "with seed " << seed;
+    }
 }
 
 TEST_F(LunchInsects, TheCentipedeCanBeSquashedUnlessAFoodIsOpen)
