@@ -105,10 +105,10 @@ void TeaController::ShowCup()
 {
     SceneObject& mug = _cup->Object().PutUnder(Object());
     SetParametersGraspingHand(_cup->GrabbingHandParent());
-    Sequence()
-        .Append(_cup->Show(Duration))
-        .Join(RotateLocal(mug, _cupRotation, Duration).Ease(Ease::OutCubic))
-        .Join(ScaleTo(mug, 1, Duration).Ease(Ease::OutCubic));
+    MoveSequence = Sequence()
+                       .Append(_cup->Show(Duration))
+                       .Join(RotateLocal(mug, _cupRotation, Duration).Ease(Ease::OutCubic))
+                       .Join(ScaleTo(mug, 1, Duration).Ease(Ease::OutCubic));
     _streamFx->Play();
 }
 

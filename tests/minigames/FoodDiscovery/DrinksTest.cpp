@@ -131,6 +131,25 @@ TEST_F(LunchDrinks, TheTeaColoursOnlyWhileTheBagIsLow)
     EXPECT_LT(glm::distance(Find<LineRenderer>()->Points()[0], Named("Mug").Position()), 0.06f);
 }
 
+TEST_F(LunchDrinks, TheMugWaitsOutAPauseLikeTheHandThatBringsIt)
+{
+    Food& tea = Open("_sodaOrTea", "Drinks/BlackTea");
+    Pull(Thumb, *tea.Object().Find<Handle>(), LidPull);
+    Thumb.Lift();
+    const Ref<Collider> bag = tea.Object().Find<TeaBag>()->Object().Get<Collider>();
+    Thumb.WaitUntil([&] { return bag->IsRunning(); });
+    Step(20);
+    Thumb.Tap(bag);
+    Step(5);
+    Mode().PauseGame();
+    const Vector3 place = Named("Mug").Position();
+    Step(10);
+    EXPECT_EQ(Named("Mug").Position(), place);
+    Mode().ResumeGame();
+    Step(10);
+    EXPECT_NE(Named("Mug").Position(), place);
+}
+
 TEST_F(LunchDrinks, OnItsWayFromClearToAmberTheTeaIsYellowAndNeverGrey)
 {
     auto& tea = static_cast<TeaController&>(Open("_sodaOrTea", "Drinks/BlackTea"));
