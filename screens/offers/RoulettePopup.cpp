@@ -56,6 +56,8 @@ void RoulettePopup::Describe(Fields<RoulettePopup>& fields)
 void RoulettePopup::OnCreate()
 {
     ChoreographedPopup::OnCreate();
+    // What the player saw when pressing is what the click will give.
+    _adsButton->Held.Add<&Roulette::SetPaused>(*roulette);
     _adsButton->Click.Add<&RoulettePopup::TakeForVideo>(*this);
     _starsButton->Click.Add(*this, [this] { Pay(CountStars, _starsButton->Position(), _starsOnClick).Forget(); });
     _countStarsText->SetValue(Format("<s=1.3><q=Stars></s> {0}", CountStars));

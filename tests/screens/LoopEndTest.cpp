@@ -99,6 +99,27 @@ TEST_F(LoopEndTest, TheButtonTheNeedleAndTheStarsPaidAgreeAlsoAfterAFailedVideo)
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
 }
 
+TEST_F(LoopEndTest, TheNeedleStandsUnderTheFingerAndGoesOnIfThatLeavesTheButton)
+{
+    Start();
+    PlayToRoulette();
+    Drive("ads Complete 5");
+    for (const bool isClick : {false, true}) {
+        WaitUntil([] { return StarsUnderNeedle() == 200; });
+        const float pressed = Needle();
+        Drive("touch down 270 715");
+        Step(20);
+        EXPECT_EQ(Needle(), pressed);
+        if (!isClick)
+            Drive("touch move 270 100");
+        Drive("touch up");
+        Step(1);
+        EXPECT_EQ(Needle() == pressed, isClick);
+    }
+    WaitForMenu();
+    EXPECT_EQ(PlayerData::Stars(), 200);
+}
+
 INSTANTIATE_TEST_SUITE_P(, VipOfferTest,
                          testing::Values(VipAnswer{"Taken", "Invite", false, CharacterType::Dastrel, 0},
                                          VipAnswer{"Declined", "NoThanks", false, CharacterType::Rock, 1},
