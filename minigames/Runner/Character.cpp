@@ -35,7 +35,7 @@ float FrameTime() { return static_cast<float>(Clock::FrameTime()); }
 void Character::Describe(Fields<Character>& fields)
 {
     fields.Add<&Character::_suitcaseTransform, &Character::_characterContainer, &Character::_wake,
-               &Character::_crashFx>();
+               &Character::_dragSign, &Character::_crashFx>();
 }
 
 void Character::Init(const Vector3& position, SceneObject& parent)
@@ -142,6 +142,9 @@ void Character::MoveX(float inverse)
     if (_isGameOver || BaseGameMode::Pause)
         return;
     const float left = 2 * inverse - 1;
+    // A finger that merely rests trembles a little.
+    if (std::abs(left) > 0.1f)
+        _dragSign->SetActive(false);
     const float step = left * (left > 0 ? MaxX : -MinX) * std::min(FrameTime() * SpeedX, 1.0f);
     RotationY(inverse);
     Object().SetPositionX(std::clamp(Object().Position().x - step, MinX, MaxX));
