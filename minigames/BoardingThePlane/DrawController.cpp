@@ -11,6 +11,7 @@
 #include "ui/recycler/Recycler.h"
 
 #include <algorithm>
+#include <glm/common.hpp>
 #include <utility>
 
 namespace Tarmora::BoardingThePlane
@@ -30,13 +31,15 @@ constexpr float ArrowsPerPoint = 0.25f;
 constexpr float ArrowWidthShare = 0.7f;
 constexpr float ArrowLift = 0.01f;
 
-void Puff(const Vector3& place)
+// Seen at that place, but before a plane that stands there: it is nearer to the eye, and smaller by as much.
+void Puff(const Vector3& place, const Vector3& eye)
 {
+    constexpr float Nearness = 0.25f;
     const Ref<Ambrell::PoolableFx> dust = Ambrell::FxManager::Get(Effects::FxList::Dust);
     if (!dust)
         return;
     dust->ParticleSystems().front()->StartColors = {Color(1, 0.35f, 0.3f), Color(1, 0.6f, 0.5f), Color()};
-    dust->Object().SetLocalScale(3).SetPosition(place);
+    dust->Object().SetLocalScale(3 * (1 - Nearness)).SetPosition(glm::mix(place, eye, Nearness));
     dust->Play();
 }
 
@@ -154,7 +157,7 @@ void DrawController::StopLine(const Vector3& end)
     _isDrawingLine = false;
     if (_isTargetFound)
         return;
-    Puff(end);
+    Puff(end, _camera->Object().Position());
     ReleaseLine();
 }
 

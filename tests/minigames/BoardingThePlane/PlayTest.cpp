@@ -5,6 +5,7 @@
 #include "engine/platform/Screen.h"
 #include "minigames/BoardingThePlane/GameController.h"
 #include "minigames/BoardingThePlane/Plane.h"
+#include "tests/minigames/Aim.h"
 #include "tests/minigames/BoardingThePlane/Apron.h"
 #include "tests/minigames/LevelWorld.h"
 
@@ -20,6 +21,7 @@ namespace
 
 using namespace Engine;
 using Apron::Way;
+using Test::Aim;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -164,7 +166,8 @@ TEST_F(BoardingTest, ALineIsLostAtAnObstacleOrWhenItEndsOnNoFreePlane)
     EXPECT_FALSE(HasLine(0)) << "the truck is in the way";
     const Ref<Ambrell::PoolableFx> puff = Find<Ambrell::PoolableFx>();
     ASSERT_TRUE(puff);
-    EXPECT_LT(glm::distance(puff->Object().Position(), Vector3(-6, 0, 1)), 1.5f) << "it shows where the line broke";
+    const Vector2 seen = Aim(puff->Object().Position()).OnScreen();
+    EXPECT_LT(glm::distance(seen, Aim(Vector3(-6, 0, 1)).OnScreen()), 16) << "it shows where the line broke";
     Thumb.Lift();
     EXPECT_THAT(Heard("haptic"), Contains("Warning"));
 
