@@ -240,6 +240,8 @@ void GameController::SwitchPlatform()
 {
     ++_currentIndex;
     _comboCounter->ShowGreat();
+    for (const Ref<Shelf>& shelf : _shelves)
+        shelf->TurnPale();
     if (_currentIndex == _option.Data.size())
         CreateFinalShelves();
 }

@@ -46,6 +46,12 @@ Tween Shelf::SetBasket(DutyFree::Basket& basket, const Ref<SceneObject>& parent,
         });
 }
 
+void Shelf::TurnPale()
+{
+    for (const Ref<Thing>& thing : _things)
+        thing->TurnPale();
+}
+
 void Shelf::PauseGamePlay()
 {
     for (const Ref<Thing>& thing : _things)

@@ -21,6 +21,8 @@ public:
     // Brings the chosen trolley to its place in the run.
     Engine::Tween SetBasket(DutyFree::Basket& basket, const Engine::Ref<Engine::SceneObject>& parent,
                             const Engine::Vector3& position);
+    // The stage that it was put up for is over.
+    void TurnPale();
     void PauseGamePlay();
     void ResumeGamePLay();
 

@@ -1,7 +1,9 @@
 #include "minigames/DutyFree/Thing.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/TintTo.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
@@ -15,7 +17,18 @@ namespace Tarmora::DutyFree
 
 using namespace Engine;
 
-void Thing::Describe(Fields<Thing>& fields) { fields.Add<&Thing::_thingType>().AddOptional<&Thing::_garbage>(); }
+namespace
+{
+
+// Of the mesh that has its own colour.
+constexpr int MainSlot = 1;
+
+} // namespace
+
+void Thing::Describe(Fields<Thing>& fields)
+{
+    fields.Add<&Thing::_thingType>().AddOptional<&Thing::_garbage, &Thing::_paleMesh>();
+}
 
 Bounds Thing::ColliderBounds() const { return Object().Get<Collider>()->WorldBounds(); }
 
@@ -38,6 +51,18 @@ void Thing::Hide()
         _garbage->EnableObjects();
     Object().Get<MeshRenderer>()->SetEnabled(false);
     SetEnabled(false);
+}
+
+void Thing::TurnPale()
+{
+    if (!_paleMesh)
+        return;
+    MeshRenderer& renderer = *Object().Get<MeshRenderer>();
+    // Half of its colour fades away slowly.
+    const Color faded = Mix(renderer.ColorOf(Property::Color, MainSlot), Color{}, 0.5f);
+    renderer.SetMesh(_paleMesh);
+    renderer.SetColor(Property::Color, faded);
+    TintTo(renderer, Color{}, 0.4f);
 }
 
 void Thing::OnContactEnter(Collider& own, Collider& other)

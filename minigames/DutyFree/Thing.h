@@ -6,6 +6,15 @@
 #include "engine/tweens/Tween.h"
 #include "minigames/DutyFree/Kinds.h"
 
+#include <memory>
+
+namespace Engine
+{
+
+class Mesh;
+
+} // namespace Engine
+
 namespace Tarmora::DutyFree
 {
 
@@ -29,6 +38,8 @@ public:
     void SetStateAnimation(bool isPause) const { _fallingSequence.SetPaused(isPause); }
     // Newer goods have pushed it out of the trolley.
     void Hide();
+    // Nobody asks for it any more.
+    void TurnPale();
 
     static void Describe(Engine::Fields<Thing>& fields);
 
@@ -44,6 +55,8 @@ private:
     Engine::Vector3 GetLandingPosition() const;
 
     DutyFree::ThingType _thingType{};
+    // Garbage has none, nor what is pale from the start.
+    std::shared_ptr<Engine::Mesh> _paleMesh;
     // Only garbage has one.
     Engine::Ref<Garbage> _garbage;
 
