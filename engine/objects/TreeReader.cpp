@@ -86,6 +86,8 @@ void TreeReader::ReadBelow(SceneObject& object, const Data& data)
 {
     if (data["template"])
         _copies.emplace_back(object.Id(), data);
+    if (const Data layer = data["layerOfAll"])
+        _layers.push_back({object, Read<Layer>(layer)});
     if (const Data changes = data["changes"]) {
         if (!changes.Is(DataKind::Map))
             Reading::ReportKind(changes, "a map of paths");
@@ -94,8 +96,6 @@ void TreeReader::ReadBelow(SceneObject& object, const Data& data)
     }
     if (const Data children = data["children"])
         ReadChildren(object, children);
-    if (const Data layer = data["layerOfAll"])
-        object.SetLayer(Read<Layer>(layer));
 }
 
 void TreeReader::ReadChildren(SceneObject& parent, const Data& children)
@@ -151,6 +151,9 @@ void TreeReader::ReadChange(SceneObject& top, const Data& change)
 
 void TreeReader::ReadFields()
 {
+    for (const auto& [top, layer] : _layers)
+        if (top)
+            top->SetLayer(layer);
     for (const Setting& setting : _settings)
         if (Component* component = setting.Target.Get())
             _reading.ReadFields(ComponentType::Whole(*component), component->Type().Fields(), setting.Fields,

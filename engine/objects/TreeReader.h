@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Data.h"
+#include "engine/objects/Layers.h"
 #include "engine/objects/Reading.h"
 #include "engine/objects/SceneObject.h"
 
@@ -29,7 +30,7 @@ namespace Engine
 //         ]
 //     }
 //
-// "layerOfAll" sets the layer of an object and everything below it.
+// "layerOfAll" sets the layer of an object and everything below it, but for what has a "layerOfAll" of its own.
 class TreeReader
 {
 public:
@@ -67,6 +68,8 @@ private:
     const SceneObject& _top;
     Reading _reading;
     std::vector<std::pair<Identity, Data>> _copies;
+    // Of "layerOfAll", the outer ones first.
+    std::vector<std::pair<Ref<SceneObject>, Layer>> _layers;
     std::vector<Setting> _settings;
 };
 

@@ -228,7 +228,7 @@ TEST_F(AssetsTest, ATemplateHasItsObjectsComponentsAndReferences)
 
 TEST_F(AssetsTest, ATemplateInsideAnotherCanBeChangedInside)
 {
-    Write("Pair.json", R"({"children": [
+    Write("Pair.json", R"({"layerOfAll": 5, "children": [
         {"name": "Red", "template": "/Props/Suitcase", "position": [0, 0, 0], "changes": {
             "Lid": {"active": false, "children": [{"name": "Sticker"}]},
             "Lid:Lid": {"Paint": "#FF0000", "enabled": true, "Hinge": "Red/Lid/Sticker"},
@@ -260,6 +260,7 @@ TEST_F(AssetsTest, ATemplateInsideAnotherCanBeChangedInside)
 
     EXPECT_FALSE(pair->At("Blue/Lid/Grip"));
     EXPECT_EQ(pair->At("Blue/Lid")->Layer(), 7);
+    EXPECT_EQ(pair->At("Red/Lid")->Layer(), 5);
     EXPECT_TRUE(pair->At("Lid/Grip"));
 
     // Something else stands in the lid's place.
