@@ -77,7 +77,7 @@ private:
     Engine::Ref<Engine::SceneObject> _characterContainer;
     // The trails and puffs behind the wheels.
     Engine::Ref<Engine::SceneObject> _wake;
-    // Arrows that ask the player to steer. They lie in the wake, and are off for good once he does.
+    // Arrows that ask the player to steer. They lie in the wake, and shrink away for good once he does.
     Engine::Ref<Engine::SceneObject> _dragSign;
     Engine::Ref<Engine::ParticleSystem> _crashFx;
 
