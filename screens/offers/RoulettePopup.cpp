@@ -50,7 +50,7 @@ void RoulettePopup::Describe(Fields<RoulettePopup>& fields)
 {
     using Self = RoulettePopup;
     fields.Add<&Self::_topText, &Self::roulette, &Self::_rouleteTransform, &Self::_adsButton, &Self::_starsButton,
-               &Self::_countStarsButtonText, &Self::_countStarsText, &Self::_starFx>();
+               &Self::_countStarsButtonText, &Self::_countStarsText, &Self::_videoBadge, &Self::_starFx>();
 }
 
 void RoulettePopup::OnCreate()
@@ -70,6 +70,7 @@ void RoulettePopup::OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewParam>& v
     _starsOnClick = GetValueOrDefault(viewParam, StarsKey);
     _topText->SetValue(Heading(GetValueOrDefault(viewParam, LastDayKey)));
     roulette->Init({2, 3, 4, 3, 2});
+    _videoBadge->SetActive(true);
     EnableButtons(false);
 }
 
@@ -121,6 +122,10 @@ Task<> RoulettePopup::TakeForVideo()
     if (co_await AdsManager::ShowReward(Placement, false) == AdsManager::State::Complete) {
         PlayerData::SaveAhead(stars);
         LevelController::SaveData();
+        // What is left of the buttons is the prize.
+        _videoBadge->SetActive(false);
+        _starFx->Stop();
+        Reveal::Dismiss(_starsButton->Object());
         co_await AdsManager::ShowConfetti();
         co_return co_await Pay(stars, _adsButton->Position(), _adsOnClick);
     }
@@ -137,6 +142,10 @@ Task<> RoulettePopup::Pay(int stars, Vector3 from, Action then)
     PlayerData::AddStars(stars, "RoulettePopup", from);
     // With them the loop's last level counts. Only a game that is killed between the two files will pay for it again.
     LevelController::SaveData();
+    _starFx->Stop();
+    _adsButton->StopBounceAnimation();
+    for (SceneObject* button : {&_adsButton->Object(), &_starsButton->Object()})
+        Reveal::Dismiss(*button);
     co_await Until(&FlightFx::AnimationCompleted);
     Conclude(std::move(then));
 }

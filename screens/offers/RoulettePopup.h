@@ -58,6 +58,7 @@ private:
     Engine::Ref<Ambrell::UI::BaseButton> _starsButton;
     // What the video would pay now, and the plain amount.
     Engine::Ref<Ambrell::UI::Text> _countStarsButtonText, _countStarsText;
+    Engine::Ref<Engine::SceneObject> _videoBadge;
     Engine::Ref<Engine::ParticleSystem> _starFx;
 
     Action _adsOnClick, _starsOnClick;

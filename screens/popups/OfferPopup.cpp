@@ -59,8 +59,12 @@ Engine::Task<> OfferPopup::Accept()
     if (_terms.IsFree || co_await AdsManager::ShowReward(_terms.Placement, false) == AdsManager::State::Complete) {
         if (_terms.OnEarned)
             Engine::Guard(this, _terms.OnEarned);
-        if (_terms.IsShowConfetti)
+        if (_terms.IsShowConfetti) {
+            _starFx->Stop();
+            _cancelButton->Hide();
+            Reveal::Dismiss(_terms.Button->Object());
             co_await AdsManager::ShowConfetti();
+        }
         Conclude(_terms.OnAccepted);
     } else {
         EnableButtons(true);

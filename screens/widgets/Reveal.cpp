@@ -44,6 +44,8 @@ Tween Shine(Engine::SceneObject& rays, const Engine::Vector3& scale, float durat
     return ScaleTo(rays, scale, duration * 0.85f).Ease(Ease::OutBack).Delay(duration * 0.15f);
 }
 
+Tween Dismiss(Engine::SceneObject& button) { return ScaleTo(button, 0, 0.2f).Ease(Ease::InBack); }
+
 Tween Turn(Engine::SceneObject& rays)
 {
     return TurnBy(rays, {0, 0, -360}, 5).Ease(Ease::Linear).Loops(Engine::Endless);

@@ -41,6 +41,9 @@ Engine::Tween Item(Engine::SceneObject& item, const Engine::Vector3& scale, floa
 Engine::Tween Shine(Engine::SceneObject& rays, const Engine::Vector3& scale = Engine::Vector3(1),
                     float duration = Duration);
 
+// A button that nobody can tap any more shrinks out of view.
+Engine::Tween Dismiss(Engine::SceneObject& button);
+
 // What is in view never stands still: rays turn, and a smiley rocks its head. Both go on without end.
 Engine::Tween Turn(Engine::SceneObject& rays);
 Engine::Tween Rock(Engine::SceneObject& smiley);

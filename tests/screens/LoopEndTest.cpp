@@ -120,6 +120,25 @@ TEST_F(LoopEndTest, TheNeedleStandsUnderTheFingerAndGoesOnIfThatLeavesTheButton)
     EXPECT_EQ(PlayerData::Stars(), 200);
 }
 
+TEST_F(LoopEndTest, NoButtonStandsThereOnceItsVideoWasWatched)
+{
+    const auto width = [](const char* button) { return Seen(button).LocalScale().x; };
+    Loops[1].Vip = true;
+    Start();
+    PlayToRoulette();
+    Drive("ads Complete 5");
+    Press("Multiply");
+    Step(25);
+    EXPECT_EQ(width("PlainStars"), 0);
+    WaitUntil([] { return PlayerData::Stars() > 0; });
+    Step(15);
+    EXPECT_EQ(width("Multiply"), 0);
+    WaitFor<VipLoopPopup>();
+    Press("Invite");
+    Step(25);
+    EXPECT_EQ(width("Invite"), 0);
+}
+
 INSTANTIATE_TEST_SUITE_P(, VipOfferTest,
                          testing::Values(VipAnswer{"Taken", "Invite", false, CharacterType::Dastrel, 0},
                                          VipAnswer{"Declined", "NoThanks", false, CharacterType::Rock, 1},
