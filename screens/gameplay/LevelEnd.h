@@ -14,6 +14,7 @@ class ParticleSystem;
 namespace Tarmora
 {
 
+class FadeScreen;
 class GamePlayPage;
 
 // Beside the gameplay page: the way from a level's end to the next level, or to the menu.
@@ -64,6 +65,9 @@ private:
 
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;
+    // After the offer of a VIP loop, which has no fade screen of its own, the old level stays out of sight behind this
+    // one until the page is covered.
+    Engine::Ref<FadeScreen> _sky;
 };
 
 } // namespace Tarmora

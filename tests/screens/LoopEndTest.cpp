@@ -10,6 +10,7 @@
 
 #include <cmath>
 #include <set>
+#include <utility>
 
 namespace Tarmora::Test
 {
@@ -167,7 +168,7 @@ TEST_P(VipOfferTest, TheAnswerChoosesTheNextLoop)
     EXPECT_EQ(Heard("interstitial").size(), GetParam().Interstitials);
 }
 
-TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
+TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseUntilItIsCovered)
 {
     Loops[1].Vip = true;
     Start();
@@ -182,9 +183,19 @@ TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
     };
     Press("PlainStars");
     WaitFor<VipLoopPopup>();
-    AfterFrame = {};
+    const auto isHidden = std::exchange(AfterFrame, {});
     Step(30);
     EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u) << "the offer has a stage of its own";
+
+    Drive("ads Complete 5");
+    Press("Invite");
+    WaitUntil([] { return Count("VipLoopPopup") == 0; });
+    AfterFrame = isHidden;
+    WaitUntil([] { return Count("Tarmora.TransitionAnimation") == 1; });
+    Step(45);
+    AfterFrame = {};
+    WaitForMenu();
+    EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u);
 }
 
 TEST_F(LoopEndTest, WhoeverTapsOnAsAnOfferComesAsksForNoVideo)
