@@ -36,7 +36,6 @@ void ComboCounter::Init(const Option& option)
 
 void ComboCounter::UpdateInfo(std::optional<ThingType> thingType, bool isStar)
 {
-    _currentTarget = thingType;
     if (isStar || !thingType || std::ranges::count(_targetThingType, *thingType) > 0)
         Hit();
     else if (thingType != _previousTarget && !_isFallThing)
@@ -66,13 +65,12 @@ void ComboCounter::Miss()
                     .OnEnded(*this, &ComboCounter::ResetData);
 }
 
-void ComboCounter::ShowGreat()
+void ComboCounter::ShowGreat(ThingType lastKind)
 {
     if (_basketType == BasketType::Magnet)
         return;
-    if (_currentTarget)
-        std::erase(_targetThingType, *_currentTarget);
-    _previousTarget = _currentTarget;
+    std::erase(_targetThingType, lastKind);
+    _previousTarget = lastKind;
     StopAnimation();
     _isShowGreat = true;
     _sequence = Sequence()

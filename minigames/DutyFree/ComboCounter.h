@@ -18,8 +18,8 @@ public:
     void SetTypeBasket(BasketType basketType) { _basketType = basketType; }
     // An article was knocked, or a star, which has no kind, was collected.
     void UpdateInfo(std::optional<ThingType> thingType, bool isStar);
-    // The praise pulses until something else is shown.
-    void ShowGreat();
+    // The praise pulses until something else is shown. The kind that ended the stage is neither a hit nor a miss then.
+    void ShowGreat(ThingType lastKind);
     // The count begins anew.
     void HideAnimation();
 
@@ -42,8 +42,7 @@ private:
 
     // The kinds that are hits.
     std::vector<ThingType> _targetThingType;
-    // What was knocked last, and what ended the last stage: that kind is neither a hit nor a miss.
-    std::optional<ThingType> _currentTarget;
+    // What ended the last stage.
     std::optional<ThingType> _previousTarget;
     BasketType _basketType = BasketType::Standard;
     Engine::Color _startColor;

@@ -236,10 +236,10 @@ void GameController::ThingFalling(Thing& thing)
     _progress->UpdateProgressBar(thing.ThingType());
 }
 
-void GameController::SwitchPlatform()
+void GameController::SwitchPlatform(ThingType lastKind)
 {
     ++_currentIndex;
-    _comboCounter->ShowGreat();
+    _comboCounter->ShowGreat(lastKind);
     for (const Ref<Shelf>& shelf : _shelves)
         shelf->TurnPale();
     if (_currentIndex == _option.Data.size())

@@ -50,7 +50,7 @@ private:
     Engine::Ref<Thing> AnyGarbage() const;
 
     void ThingFalling(Thing& thing);
-    void SwitchPlatform();
+    void SwitchPlatform(ThingType lastKind);
 
     void CreateFinalShelves();
     Engine::Task<> SwitchBasket();

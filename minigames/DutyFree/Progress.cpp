@@ -70,7 +70,7 @@ void Progress::CompleteTarget(ThingType thingType)
         return;
     ++_currentListData;
     _currentCountTarget = 0;
-    SwitchedPlatform();
+    SwitchedPlatform(thingType);
 }
 
 Ref<ProgressIndicator> Progress::IndicatorOf(ThingType thingType) const

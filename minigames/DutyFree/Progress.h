@@ -11,8 +11,8 @@ namespace Tarmora::DutyFree
 class Progress final : public Engine::Component
 {
 public:
-    // As many targets have become full as the present stage has.
-    Engine::Event<> SwitchedPlatform;
+    // As many targets have become full as the present stage has. Tells the kind of the last one.
+    Engine::Event<ThingType> SwitchedPlatform;
 
     // The indicators wait above the screen, that far apart.
     void Init(const Option& option, float distance);

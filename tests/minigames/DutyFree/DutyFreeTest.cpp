@@ -193,6 +193,18 @@ TEST_F(DutyFreeTest, AStageEndsOnceWhenAllItsTargetsAreFull)
     EXPECT_EQ(ComboCount().Value(), "Great!");
 }
 
+TEST_F(DutyFreeTest, TheKindThatEndedAStageCountsNoMoreWhateverFellAfterIt)
+{
+    Begin(0);
+    for (int i = 0; i < 60; ++i)
+        Find<Progress>()->UpdateProgressBar(ThingType::Alcohol);
+    Find<ComboCounter>()->UpdateInfo(ThingType::Cloth, false);
+    Step(40);
+    ASSERT_EQ(ComboCount().Value(), "Great!");
+    Find<ComboCounter>()->UpdateInfo(ThingType::Alcohol, false);
+    EXPECT_EQ(ComboCount().Value(), "Great!");
+}
+
 TEST_F(DutyFreeTest, FiveTargetsFitEveryScreenAboveTheClaw)
 {
     Begin(6);
@@ -238,7 +250,7 @@ TEST_F(DutyFreeTest, ThePraiseOutlastsALiftUnlessAHitHasReplacedIt)
         Begin(0);
         // Between two rows and before the first article.
         Thumb.Press(Aim::Share(0.5f, 0.5f));
-        Find<ComboCounter>()->ShowGreat();
+        Find<ComboCounter>()->ShowGreat(ThingType::Cloth);
         Step(3);
         if (isReplaced)
             Find<ComboCounter>()->UpdateInfo(ThingType::Alcohol, false);
