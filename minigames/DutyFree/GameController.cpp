@@ -61,6 +61,7 @@ void GameController::Init(const Option& option)
 
     _comboCounter->Init(option);
     _progress->Init(option, 1.5f);
+    _progress->TargetFilled.Add<&GameController::TurnPale>(*this);
     _progress->SwitchedPlatform.Add<&GameController::SwitchPlatform>(*this);
 
     if (option.PremiumBasket)
@@ -236,12 +237,17 @@ void GameController::ThingFalling(Thing& thing)
     _progress->UpdateProgressBar(thing.ThingType());
 }
 
+void GameController::TurnPale(ThingType filledKind)
+{
+    _filledKinds.push_back(filledKind);
+    for (const Ref<Shelf>& shelf : _shelves)
+        shelf->TurnPale(filledKind);
+}
+
 void GameController::SwitchPlatform(ThingType lastKind)
 {
     ++_currentIndex;
     _comboCounter->ShowGreat(lastKind);
-    for (const Ref<Shelf>& shelf : _shelves)
-        shelf->TurnPale();
     if (_currentIndex == _option.Data.size())
         CreateFinalShelves();
 }
@@ -263,6 +269,8 @@ void GameController::CreatePlatform()
         shelf.Init(Object(), NextPlace(), *_currentBasket, _option.ShelfColor, AnyGarbage());
     else
         shelf.Init(Object(), NextPlace(), _option.ShelfColor, AnyGarbage());
+    for (const ThingType kind : _filledKinds)
+        shelf.TurnPale(kind);
     shelf.ThingDropped.Add<&GameController::ThingFalling>(*this);
     ++_countPlatforms;
     _shelves.emplace_back(shelf);

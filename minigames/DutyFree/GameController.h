@@ -50,6 +50,7 @@ private:
     Engine::Ref<Thing> AnyGarbage() const;
 
     void ThingFalling(Thing& thing);
+    void TurnPale(ThingType filledKind);
     void SwitchPlatform(ThingType lastKind);
 
     void CreateFinalShelves();
@@ -82,6 +83,7 @@ private:
     // Before it was tilted for the choice.
     Engine::Vector3 _cameraRotation{0, 0, 0};
     int _countPlatforms = 0;
+    std::vector<ThingType> _filledKinds;
     // The stage.
     std::size_t _currentIndex = 0;
     // The current segment has had its successor added, and waits to be taken down.

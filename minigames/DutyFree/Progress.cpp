@@ -66,6 +66,7 @@ void Progress::UpdateProgressBar(ThingType thingType)
 void Progress::CompleteTarget(ThingType thingType)
 {
     IndicatorOf(thingType)->OnCompleted.Remove<&Progress::CompleteTarget>(*this);
+    TargetFilled(thingType);
     if (++_currentCountTarget != _stages.at(_currentListData).ListDatas.size())
         return;
     ++_currentListData;

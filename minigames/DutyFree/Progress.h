@@ -11,6 +11,7 @@ namespace Tarmora::DutyFree
 class Progress final : public Engine::Component
 {
 public:
+    Engine::Event<ThingType> TargetFilled;
     // As many targets have become full as the present stage has. Tells the kind of the last one.
     Engine::Event<ThingType> SwitchedPlatform;
 

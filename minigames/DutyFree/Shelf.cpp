@@ -46,10 +46,11 @@ Tween Shelf::SetBasket(DutyFree::Basket& basket, const Ref<SceneObject>& parent,
         });
 }
 
-void Shelf::TurnPale()
+void Shelf::TurnPale(ThingType kind)
 {
     for (const Ref<Thing>& thing : _things)
-        thing->TurnPale();
+        if (thing->ThingType() == kind)
+            thing->TurnPale();
 }
 
 void Shelf::PauseGamePlay()

@@ -21,8 +21,8 @@ public:
     // Brings the chosen trolley to its place in the run.
     Engine::Tween SetBasket(DutyFree::Basket& basket, const Engine::Ref<Engine::SceneObject>& parent,
                             const Engine::Vector3& position);
-    // The stage that it was put up for is over.
-    void TurnPale();
+    // Nobody asks for that kind any more.
+    void TurnPale(ThingType kind);
     void PauseGamePlay();
     void ResumeGamePLay();
 

@@ -1,6 +1,7 @@
 #include "core/config/GameModeConfigs.h"
 #include "core/progress/PlayerData.h"
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/platform/Clock.h"
 #include "minigames/DutyFree/GameController.h"
@@ -191,6 +192,31 @@ TEST_F(DutyFreeTest, AStageEndsOnceWhenAllItsTargetsAreFull)
     EXPECT_TRUE(shirts.At("Shine")->IsActive());
     EXPECT_EQ(stages, 1);
     EXPECT_EQ(ComboCount().Value(), "Great!");
+}
+
+TEST_F(DutyFreeTest, AFullKindIsPaleOnEveryShelfAndTheOtherIsNot)
+{
+    Begin(2);
+    const auto meshes = [](ThingType kind) {
+        std::set<const Mesh*> found;
+        for (const Ref<Thing>& thing : FindAll<Shelf>().back()->Object().FindAll<Thing>())
+            if (thing->ThingType() == kind)
+                found.insert(thing->Object().Get<MeshRenderer>()->Mesh().get());
+        return found;
+    };
+    const auto perfume = meshes(ThingType::Perfume);
+    const auto shirts = meshes(ThingType::Cloth);
+    for (int i = 0; i < 35; ++i)
+        Find<Progress>()->UpdateProgressBar(ThingType::Perfume);
+    Step(20);
+    const auto palePerfume = meshes(ThingType::Perfume);
+    EXPECT_NE(palePerfume, perfume);
+
+    const Ref<Shelf> last = FindAll<Shelf>().back();
+    Thumb.Press(Aim::Share(0.5f, 0.5f));
+    Thumb.WaitUntil([&] { return FindAll<Shelf>().back() != last; });
+    EXPECT_EQ(meshes(ThingType::Perfume), palePerfume);
+    EXPECT_EQ(meshes(ThingType::Cloth), shirts);
 }
 
 TEST_F(DutyFreeTest, TheKindThatEndedAStageCountsNoMoreWhateverFellAfterIt)
