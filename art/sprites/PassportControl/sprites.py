@@ -17,10 +17,13 @@ def line(path, color, width):
 
 
 def arrow():
-    """Points to the right, and has its pivot on its tip. White with a grey lip, so that it can be tinted."""
-    outline = 'M-178 -42 H90 V-86 L182 0 L90 86 V42 H-178Z'
-    return centred(404, 240, f'<g transform="translate(0 16)" opacity=".22">{solid(outline, INK.color, 34)}</g>'
-               f'<g transform="translate(0 9)">{solid(outline, "#B4BECB", 30)}</g>' + solid(outline, '#FFF', 30),
+    """Points to the right, and has its pivot on its tip. Flat, with a tail that fades like a swipe, since it is no
+    button; white, so that it can be tinted."""
+    fade = '<linearGradient id="fade" gradientUnits="userSpaceOnUse" x1="-202" x2="-112">' \
+           '<stop stop-color="#000"/><stop offset="1" stop-color="#FFF"/></linearGradient>' \
+           '<mask id="tail"><rect x="-202" y="-120" width="404" height="240" fill="url(#fade)"/></mask>'
+    outline = 'M-187 -42 H90 V-86 L182 0 L90 86 V42 H-187Z'
+    return centred(404, 240, f'{fade}<g mask="url(#tail)">{solid(outline, "#FFF", 30)}</g>',
                    more='data-pivot="0.97 0.5"')
 
 
