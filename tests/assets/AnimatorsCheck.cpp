@@ -53,7 +53,7 @@ TEST(GameAnimators, FollowTheirGames)
         {"BaggagePassenger",
          {{"Give", 1, "Reach", "Reach"},
           {"ThrowSpeed", 0.2f, "Throw", "Throw"},
-          {"ThrowSpeed", 1.03f, "Stand", "Stand"},
+          {"ThrowSpeed", 1.03f, "Refuse", "Stand"},
           {"Give", 1, "Reach", "Reach"},
           {"ResetGive", 1, "Stand", "Stand"},
           {"Give", 1, "Reach", "Reach"},

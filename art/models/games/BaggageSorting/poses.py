@@ -20,9 +20,19 @@ def heave(t):
                 legs=(1 - .16 * back,) * 2)
 
 
+def refuse(t):
+    """Shakes the head, hands up: that was somebody else's."""
+    far = smooth(t / .15) * (1 - smooth((t - .8) / .2))
+    return Pose({'Head': (4 * far, 0, 30 * far * wave(3 * t)), 'Torso': (-4 * far, 0, -5 * far * wave(3 * t)),
+                 'UpperArm.L': (-4 - 30 * far, -18 - 22 * far, 0), 'LowerArm.L': (-32 - 70 * far, -20 * far, 0),
+                 'UpperArm.R': (-4 - 30 * far, 18 + 22 * far, 0), 'LowerArm.R': (-32 - 70 * far, 20 * far, 0)},
+                eyes=1 - .45 * far)
+
+
 CLIPS = {
     'Stand': (lambda t: looking_up(stand(t)), 3.2),
     'Step': (lambda t: looking_up(walk(t)), .5),
     'Reach': (lambda t: looking_up(beg(t)), 1.6),
     'Heave': (lambda t: looking_up(heave(t)), 1.),
+    'Refuse': (lambda t: looking_up(refuse(t)), 1.1),
 }
