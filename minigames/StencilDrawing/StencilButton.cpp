@@ -3,6 +3,7 @@
 #include "core/VibrationManager.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenSequence.h"
 
 namespace Tarmora::StencilDrawing
 {
@@ -30,6 +31,15 @@ void StencilButton::Resume()
 {
     if (IsPremium())
         _premiumItem->ResumeFx();
+}
+
+void StencilButton::ShowChosen()
+{
+    const Engine::Vector3 aboveTheOthers = LocalPosition() + Engine::Vector3(0, 0.06f, 0);
+    _tweener.Kill();
+    _tweener = Engine::Sequence()
+                   .Append(JumpLocal(Object(), aboveTheOthers, 0.25f, 1, 0.35f))
+                   .Join(ScaleTo(Object(), _initScale * 1.2f, 0.35f).Ease(Engine::Ease::OutBack));
 }
 
 void StencilButton::OnClick()

@@ -20,6 +20,8 @@ public:
     // The badge of a premium tile.
     void Pause();
     void Resume();
+    // It hops, and stands out until the panel has taken it away.
+    void ShowChosen();
 
     PictureStencilType StencilType() const { return _data.Type; }
     bool IsPremium() const { return _data.IsPremium; }

@@ -122,6 +122,7 @@ void StencilPanel::ButtonOnClick(StencilButton& button)
         OfferPremium(button).Forget();
         return;
     }
+    button.ShowChosen();
     Selected(button.StencilType(), false);
     _isUseStandardStencil = true;
 }
@@ -138,6 +139,7 @@ Task<> StencilPanel::OfferPremium(Ref<StencilButton> button)
     }
     _viewedReward = true;
     button->HidePremium(true);
+    button->ShowChosen();
     Selected(button->StencilType(), true);
     AnalyticsController::SelectPremiumStencilTrackItem(NameOf(button->StencilType()),
                                                        AnalyticsController::SourceKind::Ads);
