@@ -94,7 +94,8 @@ Task<> GameController::PanelOnSelected(PictureStencilType type, bool isPremium)
     layer.Show();
     if (const auto* info = _stencilController->Info().Find(type))
         Roller().SetSize(Vector4(info->BrushSize, 0));
-    _brushBucketController->Show(layer, _suitcase->CoverCollider->WorldBounds(), _currentPicture->Object().Position());
+    co_await _brushBucketController->Show(layer, _suitcase->CoverCollider->WorldBounds(),
+                                          _currentPicture->Object().Position());
     Roller().StartDraw();
 }
 
