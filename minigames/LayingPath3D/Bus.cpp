@@ -83,7 +83,7 @@ Task<> Bus::SendPassengers(std::vector<Vector3> points)
     for (std::size_t i = 0; i < _passengers.size(); ++i) {
         while (BaseGameMode::Pause || !IsWayFree(_passengers[i]->Object().Position(), points))
             co_await NextFrame();
-        _passengers[i]->StartMove(points);
+        _passengers[i]->StartMove(points, !_passengerWillDrown);
         co_await Delay(MoveDelay);
         SetAnimationProgress(1 - std::max(static_cast<float>(i) / static_cast<float>(_passengers.size()), 0.001f));
     }

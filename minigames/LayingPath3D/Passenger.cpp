@@ -20,6 +20,7 @@ namespace
 constexpr float AnimationSpeed = 3;
 // Units a second.
 constexpr float MoveSpeed = 30;
+constexpr float ShrinkingWay = 3, DoorHeight = 1.5f;
 // Points nearer than this are the same one: tiles bob.
 constexpr float PointTolerance = 0.5f;
 
@@ -27,8 +28,10 @@ constexpr float PointTolerance = 0.5f;
 
 void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::_animator>(); }
 
-void Passenger::StartMove(const std::vector<Vector3>& points)
+void Passenger::StartMove(const std::vector<Vector3>& points, bool isBoarding)
 {
+    _isBoarding = isBoarding;
+    _size = _animator->Object().LocalScale();
     _movePoints = points;
     _walkedWay = -glm::distance(Object().Position(), points.front());
     _animator->SetFloat("Speed", AnimationSpeed);
@@ -82,6 +85,14 @@ void Passenger::Walk(float step)
         Object().SetRotation(Facing(heading));
     Object().SetPosition(next);
     _walkedWay += glm::distance(position, next);
+    if (_isBoarding && _currentPointIndex + 2 >= _movePoints.size())
+        Shrink(glm::distance(next, _movePoints[_movePoints.size() - 2]));
+}
+
+void Passenger::Shrink(float wayLeft)
+{
+    const float share = std::min(wayLeft / ShrinkingWay, 1.0f);
+    _animator->Object().SetLocalScale(_size * share).SetLocalPositionY((1 - share) * DoorHeight);
 }
 
 void Passenger::EndWalk()

@@ -16,7 +16,8 @@ class Passenger final : public Engine::Component
 public:
     Engine::Event<> Completed;
 
-    void StartMove(const std::vector<Engine::Vector3>& points);
+    // Whoever boards gets small on the last bit of his way, up at the plane's door.
+    void StartMove(const std::vector<Engine::Vector3>& points, bool isBoarding);
     void PauseGamePlay();
     void ResumeGamePlay();
 
@@ -30,6 +31,7 @@ private:
     void OnUpdate() override;
     bool IsLastPointNext() const { return _currentPointIndex + 1 >= _movePoints.size(); }
     void Walk(float step);
+    void Shrink(float wayLeft);
     void EndWalk();
 
     Engine::Ref<Engine::Animator> _animator;
@@ -37,7 +39,10 @@ private:
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;
     float _walkedWay = 0; // from the first point on
+    // The figure's scale until he boards.
+    Engine::Vector3 _size{1};
     bool _isMoving = false;
+    bool _isBoarding = false;
 };
 
 } // namespace Tarmora::LayingPath3D
