@@ -2,11 +2,13 @@
 
 #include "core/kit/SetMainColor.h"
 #include "core/modes/BaseGameMode.h"
+#include "engine/objects/Angles.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Random.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
 
+#include <cmath>
 #include <stdexcept>
 #include <utility>
 
@@ -23,6 +25,13 @@ constexpr Seconds MoveDelay(0.07);
 // From one to the next on the walkway: the width of a head and half a hat's brim.
 constexpr float Headway = 2.9f;
 constexpr float CharacterScaleCoefficient = 1.2f;
+
+// To the beach and away from their walkway; the first goes the farthest, so that there is room for all.
+Vector3 SwimmingWay(int number, float busX)
+{
+    const float angle = std::copysign(18.0f, busX) + 20 * static_cast<float>(number % 3 - 1);
+    return FromAngles({0, angle, 0}) * Vector3(0, 0, 1.1f * static_cast<float>(number) - 10);
+}
 
 const SceneObject& DrawLook(std::span<const GameModeConfig::CharacterData> looks,
                             const std::vector<CharacterType>& variants)
@@ -106,6 +115,8 @@ bool Bus::IsWayFree(const Vector3& seat, const std::vector<Vector3>& points) con
 
 void Bus::OnPassengerCompleted()
 {
+    if (_passengerWillDrown)
+        _passengers[_countDisplaced]->PopUp(SwimmingWay(_countDisplaced, Object().Position().x));
     PassengerMoved(++_countDisplaced, CountPassengers());
     if (_countDisplaced < CountPassengers())
         return;

@@ -6,6 +6,7 @@
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
+#include "engine/tweens/Motions.h"
 
 #include <utility>
 
@@ -21,12 +22,14 @@ constexpr float AnimationSpeed = 3;
 // Units a second.
 constexpr float MoveSpeed = 30;
 constexpr float ShrinkingWay = 3, DoorHeight = 1.5f;
+// Of the feet: with the hat just under water, and with the ring on it.
+constexpr float DivingHeight = -5.5f, SwimmingHeight = -2.2f;
 // Points nearer than this are the same one: tiles bob.
 constexpr float PointTolerance = 0.5f;
 
 } // namespace
 
-void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::_animator>(); }
+void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::_animator, &Passenger::_swimRing>(); }
 
 void Passenger::StartMove(const std::vector<Vector3>& points, bool isBoarding)
 {
@@ -102,6 +105,17 @@ void Passenger::EndWalk()
     Object().SetActive(false);
     VibrationManager::Vibrate(Ambrell::HapticType::LightImpact, false);
     Completed();
+}
+
+void Passenger::PopUp(const Vector3& way)
+{
+    SceneObject& figure = _animator->Object();
+    figure.PutUnder(Object().Parent()).SetRotation(Facing(way)).SetPositionY(DivingHeight);
+    _swimRing->SetActive(true);
+    _animator->SetTrigger("Swim");
+    MoveY(figure, SwimmingHeight, 0.35f).Ease(Ease::OutBack);
+    MoveX(figure, figure.Position().x + way.x, 1.2f).Ease(Ease::OutCubic);
+    MoveZ(figure, figure.Position().z + way.z, 1.2f).Ease(Ease::OutCubic);
 }
 
 } // namespace Tarmora::LayingPath3D

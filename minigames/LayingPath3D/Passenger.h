@@ -18,6 +18,8 @@ public:
 
     // Whoever boards gets small on the last bit of his way, up at the plane's door.
     void StartMove(const std::vector<Engine::Vector3>& points, bool isBoarding);
+    // Whoever has fallen in pops up in a swim ring, and drifts that way. Only his figure does: he himself has gone.
+    void PopUp(const Engine::Vector3& way);
     void PauseGamePlay();
     void ResumeGamePlay();
 
@@ -35,6 +37,7 @@ private:
     void EndWalk();
 
     Engine::Ref<Engine::Animator> _animator;
+    Engine::Ref<Engine::SceneObject> _swimRing;
 
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;

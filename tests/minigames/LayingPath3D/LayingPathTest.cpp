@@ -314,7 +314,8 @@ TEST_F(LayingPathTest, ABusloadFallsIntoAnOpenCrossingAndTheLevelBeginsAgain)
             EXPECT_LT(way.y, -6.5f) << "his hat is still above the water";
         }
         Step(2);
-        EXPECT_GT(Gap().SplashFx->Count(), 5) << "a swim ring for each";
+        EXPECT_EQ(std::ranges::count(FindAll<Animator>(), "Swim", [](const auto& figure) { return figure->State(); }),
+                  DataOf(type).CountPassengers);
         EXPECT_EQ(Plumpness(type), 1);
 
         const Ref<LevelInstance> lost = Level();

@@ -63,6 +63,12 @@ def starfish(paint):
     return plate(soften(star(.8, .42)), .25, paint, .08, back=False).at(0, 0, .05)
 
 
+def swim_ring():
+    """For a figure, in its measure."""
+    ring = hoop(.31, .085, PINK.satin(), 20, 7)
+    return ring.repaint(lambda p: WHITE.satin() if int(math.degrees(math.atan2(p.y, p.x)) // 36) % 2 else None)
+
+
 def beach():
     sand = shore_band([(-45, BEACH), (-1.6, BEACH)], SAND)
     sand += shore_band([(-1.6, BEACH), (-.7, BEACH - .08), (.5, WATER - .1)], WET_SAND)
@@ -132,4 +138,5 @@ MODELS = {
     'Rock': rock,
     'Islet': islet,
     'Jetty': jetty,
+    'SwimRing': swim_ring,
 }
