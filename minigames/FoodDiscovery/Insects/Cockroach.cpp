@@ -5,6 +5,7 @@
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Physics.h"
+#include "engine/platform/Clock.h"
 #include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
@@ -30,6 +31,10 @@ constexpr float Spacing = 0.08f;
 constexpr float DeadEnd = 0.1f;
 // So many times as fast it runs from under a food that comes down on it.
 constexpr float Haste = 4;
+
+// After so many seconds in a lane no wider than this it leaves the tray.
+constexpr double Patience = 5;
+constexpr float NarrowLane = 0.035f;
 
 enum class Edge : std::uint8_t
 {
@@ -86,7 +91,7 @@ void Cockroach::GeneratePath()
     const float z = Random::Real(table.Min.z, table.Max.z);
     const float x = Random::Real(table.Min.x, table.Max.x);
 
-    Vector3 start(x, Object().Position().y, z);
+    Vector3 start(x, StartPosition().y, z);
     float inwards = 0;
     if (edge == Edge::Front) {
         start.z = table.Min.z - 0.005f;
@@ -103,20 +108,24 @@ void Cockroach::MoveByPath()
         IsReady = true;
         return;
     }
-    Vector3 target = _startPath[_nextPoint++];
-    // A food has come to stand where it would climb up: it goes back beneath the tray, and to another place from there.
-    if (_nextPoint == _startPath.size() && !IsEntryFree()) {
-        ChooseEntry();
-        _nextPoint = 0;
-        const Vector3 middle = _tableCollider->WorldBounds().Center();
-        target = {middle.x, Object().Position().y, middle.z};
-    }
-    Move(target, 0.1f).OnCompleted(*this, &Cockroach::MoveByPath);
+    // A food has come to stand where it would climb up.
+    if (_nextPoint + 1 == _startPath.size() && !IsEntryFree())
+        Retreat({});
+    Move(_startPath[_nextPoint++], 0.1f).OnCompleted(*this, &Cockroach::MoveByPath);
+}
+
+void Cockroach::Retreat(std::vector<Vector3> way)
+{
+    ChooseEntry();
+    const Vector3 middle = _tableCollider->WorldBounds().Center();
+    way.emplace_back(middle.x, StartPosition().y, middle.z);
+    _startPath.insert(_startPath.begin(), way.begin(), way.end());
+    _nextPoint = 0;
 }
 
 void Cockroach::OnUpdate()
 {
-    if (!CanBeSquashed())
+    if (!CanBeSquashed() || LeaveLane())
         return;
     if (!_moveSequence || !CanSetOut(_corner)) {
         _moveSequence.Kill();
@@ -127,6 +136,28 @@ void Cockroach::OnUpdate()
     }
     Physics::Overlap(Hull::Ball(Object().Position(), _halfSize.x), LayerMask::Of(Food::PlaceLayer), _taken);
     _moveSequence.TimeScale(_taken.empty() ? 1 : Haste);
+}
+
+bool Cockroach::LeaveLane()
+{
+    const Vector3 place = Object().Position();
+    _haunt.Add(place);
+    _secondsInHaunt += Clock::FrameTime();
+    if (_secondsInHaunt < Patience)
+        return false;
+    _secondsInHaunt = 0;
+    if (std::exchange(_haunt, {}).Size().x > NarrowLane)
+        return false;
+    const Bounds table = _tableCollider->WorldBounds();
+    const float beside = 4 * _halfSize.y;
+    const Vector3 edge(place.x < table.Center().x ? table.Min.x - beside : table.Max.x + beside, place.y, place.z);
+    if (!IsWayFree(place, edge))
+        return false;
+    IsReady = false;
+    Retreat({edge, {edge.x, StartPosition().y, edge.z}});
+    _moveSequence.Kill();
+    MoveByPath();
+    return true;
 }
 
 void Cockroach::ChooseWay()

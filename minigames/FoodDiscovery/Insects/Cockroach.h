@@ -3,7 +3,6 @@
 #include "engine/tweens/Tween.h"
 #include "minigames/FoodDiscovery/Insects/Insect.h"
 
-#include <array>
 #include <cstddef>
 #include <vector>
 
@@ -34,6 +33,10 @@ private:
     bool IsEntryFree();
     // Sets out for a point on the tray, straight or round a corner.
     void ChooseWay();
+    // Climbs down where foods have long left it only a lane along a side of the tray.
+    bool LeaveLane();
+    // Goes by those points to beneath the tray, and climbs up at another place.
+    void Retreat(std::vector<Engine::Vector3> way);
     // Where its middle may be on the tray, the nearest point there, and any.
     Engine::Bounds Floor() const;
     Engine::Vector3 Inside(const Engine::Vector3& point) const;
@@ -53,11 +56,13 @@ private:
     Engine::Ref<Engine::SceneObject> _target; // the visible body
 
     Engine::Ref<Engine::Collider> _tableCollider;
-    // Beside the tray's edge, then on top of it.
-    std::array<Engine::Vector3, 2> _startPath{};
+    // It ends beside the tray's edge, and then on top of it.
+    std::vector<Engine::Vector3> _startPath;
     std::size_t _nextPoint = 0;
     // It walks straight to the first, and from there to the second.
     Engine::Vector3 _corner{0, 0, 0}, _goal{0, 0, 0};
+    Engine::Bounds _haunt; // where it has been in the last seconds
+    double _secondsInHaunt = 0;
     std::vector<Engine::Ref<Engine::Collider>> _taken; // the foods on a way
     std::vector<Engine::Ref<Cockroach>> _others;
     Engine::Vector3 _halfSize{0, 0, 0};

@@ -82,6 +82,8 @@ TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
     std::vector<Bounds> visited(cockroaches.size());
     for (int frame = 0; frame < 1200; ++frame, Step(1))
         for (std::size_t i = 0; i < cockroaches.size(); ++i) {
+            if (!cockroaches[i]->IsReady)
+                continue;
             const Vector3 place = cockroaches[i]->Object().Position();
             visited[i].Add(place);
             for (const Ref<Food>& food : foods) {
@@ -93,6 +95,23 @@ TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
         }
     for (const Bounds& area : visited)
         EXPECT_GT(std::max(area.Size().x, area.Size().z), 0.06f);
+}
+
+TEST_F(LunchInsects, NoCockroachStaysInALaneBetweenTheFoodsAndTheTraysSide)
+{
+    for (int seed = 0; seed < 4; ++seed) {
+        Start(GameModes::FoodDiscovery, 3);
+        Random::Seed(seed);
+        Guest.CallTrolley();
+        Guest.Choose(Player::Foods());
+        Step(400);
+        for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>()) {
+            Bounds visited;
+            for (int i = 0; i < 60; ++i, Step(10))
+                visited.Add(cockroach->Object().Position());
+            EXPECT_GT(visited.Size().x, 0.04f) << "with seed " << seed;
+        }
+    }
 }
 
 TEST_F(LunchInsects, CockroachesClimbUpWhereTheyHaveRoomAndRunFromUnderALandingFood)
