@@ -51,7 +51,7 @@ void TeaBag::Init()
 
 void TeaBag::ShowTeaBag()
 {
-    MoveLocalBy(Object(), ShowTeaBagOffset, Duration).OnCompleted(*this, [this] {
+    _sequence = MoveLocalBy(Object(), ShowTeaBagOffset, Duration).OnCompleted(*this, [this] {
         Collider().SetEnabled(true);
         IdleAnimation();
     });
@@ -152,7 +152,7 @@ Tween TeaBag::ChangeColorComplete(float duration, Ease ease)
 
 // --- The string ---
 
-// After the tweens, and during a pause too: the flight to the mug doesn't rest.
+// After the tweens, which move its ends.
 void TeaBag::OnLateUpdate()
 {
     if (_isReadyDraw)

@@ -39,6 +39,7 @@ public:
     void ShowTeaBag();
     // Ends the dunking. Returns how it sinks into the mug, with its tag over the rim.
     Engine::Tween ChangeColorComplete(float duration, Engine::Ease ease);
+    void PauseOrResumeGamePlay(bool isPause) { _sequence.SetPaused(isPause); }
     // The string stays as it is from now on.
     void DisableDrawLine();
 

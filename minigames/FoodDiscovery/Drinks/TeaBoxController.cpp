@@ -89,13 +89,13 @@ void TeaBoxController::ShowTeaBag()
     const TweenSequence jiggle = Sequence();
     for (const Ref<SceneObject>& teaBag : _teaBags)
         jiggle.Insert(IdleTeaBagDuration, IdleTeaBagAnimation(*teaBag, ShowTeaBagDuration));
-    jiggle.OnCompleted(*_teaBag, &TeaBag::ShowTeaBag);
+    OwnMotion = jiggle.OnCompleted(*_teaBag, &TeaBag::ShowTeaBag);
 }
 
 void TeaBoxController::ThrownTeaBox()
 {
     ShownCup();
-    JumpTo(Object(), {-1, 0, 0}, 0.15f, 1, 0.7f);
+    OwnMotion = JumpTo(Object(), {-1, 0, 0}, 0.15f, 1, 0.7f);
 }
 
 } // namespace Tarmora::FoodDiscovery

@@ -83,6 +83,7 @@ void TeaController::Init(SceneObject& parentOnCart, SceneObject& targetMove, Sce
 void TeaController::PauseOrResumeGamePlay(bool isPause)
 {
     Food::PauseOrResumeGamePlay(isPause);
+    _teaBag->PauseOrResumeGamePlay(isPause);
     if (isPause)
         _isStoppedByPause = _runningTween.IsPlaying();
     if (_isStoppedByPause)

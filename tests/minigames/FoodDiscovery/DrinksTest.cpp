@@ -7,6 +7,7 @@
 #include "minigames/FoodDiscovery/Drinks/Glass.h"
 #include "minigames/FoodDiscovery/Drinks/Soda.h"
 #include "minigames/FoodDiscovery/Drinks/TeaBag.h"
+#include "minigames/FoodDiscovery/Drinks/TeaBoxController.h"
 #include "minigames/FoodDiscovery/Drinks/TeaController.h"
 #include "tests/minigames/FoodDiscovery/DrinksPlayer.h"
 #include "tests/minigames/FoodDiscovery/OneFoodWorld.h"
@@ -131,7 +132,7 @@ TEST_F(LunchDrinks, TheTeaColoursOnlyWhileTheBagIsLow)
     EXPECT_LT(glm::distance(Find<LineRenderer>()->Points()[0], Named("Mug").Position()), 0.06f);
 }
 
-TEST_F(LunchDrinks, TheMugWaitsOutAPauseLikeTheHandThatBringsIt)
+TEST_F(LunchDrinks, MugBoxAndBagWaitOutAPauseLikeTheHandThatBringsTheMug)
 {
     Food& tea = Open("_sodaOrTea", "Drinks/BlackTea");
     Pull(Thumb, *tea.Object().Find<Handle>(), LidPull);
@@ -142,12 +143,17 @@ TEST_F(LunchDrinks, TheMugWaitsOutAPauseLikeTheHandThatBringsIt)
     Thumb.Tap(bag);
     Step(5);
     Mode().PauseGame();
-    const Vector3 place = Named("Mug").Position();
+    const auto places = [&] {
+        return std::vector{Named("Mug").Position(), Find<TeaBoxController>()->Object().Position(),
+                           bag->Object().Position()};
+    };
+    const auto held = places();
     Step(10);
-    EXPECT_EQ(Named("Mug").Position(), place);
+    EXPECT_EQ(places(), held);
     Mode().ResumeGame();
     Step(10);
-    EXPECT_NE(Named("Mug").Position(), place);
+    for (std::size_t i = 0; i < held.size(); ++i)
+        EXPECT_NE(places()[i], held[i]);
 }
 
 TEST_F(LunchDrinks, OnItsWayFromClearToAmberTheTeaIsYellowAndNeverGrey)
