@@ -5,9 +5,12 @@
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/publisher/AnalyticsController.h"
+#include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Pointer.h"
+#include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenValue.h"
 #include "minigames/FoodDiscovery/Handle.h"
@@ -16,6 +19,7 @@
 #include "screens/AdsManager.h"
 #include "screens/views/PopupMessage.h"
 
+#include <glm/geometric.hpp>
 #include <stdexcept>
 
 namespace Tarmora::FoodDiscovery
@@ -35,6 +39,8 @@ constexpr Vector3 Squashed{FirstUpperScaleCoefficient, FirstLowerScaleCoefficien
 constexpr Vector3 Stretched{SecondLowerScaleCoefficient, SecondUpperScaleCoefficient, SecondLowerScaleCoefficient};
 constexpr float PulseDuration = 0.25f;
 constexpr Color FullGlow{0.075f, 0.075f, 0.075f, 1};
+// Of the arrow's middle, above the thing that it points at and before it.
+constexpr float HintHeight = 0.016f;
 // Without it so dark a grey would add no visible light.
 constexpr float GlowStrength = 4.5f;
 
@@ -45,7 +51,7 @@ void Food::Describe(Fields<Food>& fields)
     fields
         .Add<&Food::_foodType, &Food::_punchScale, &Food::_scale, &Food::_isPremium, &Food::_startPosition,
              &Food::_startRotation, &Food::_startScale>()
-        .AddOptional<&Food::_premiumItem>();
+        .AddOptional<&Food::_premiumItem, &Food::_hint>();
 }
 
 void Food::Init(SceneObject& parentOnCart, SceneObject& targetMove, SceneObject& parentOnTable, Ref<Dishes>)
@@ -272,6 +278,20 @@ void Food::KillAnimations()
     MoveSequence = Sequence()
                        .Append(RotateTo(Object(), RotationInOpenFood, 0.25f).Ease(Ease::InQuad))
                        .Join(ScaleTo(Object(), DefaultScale, 0.25f).Ease(Ease::InQuad));
+}
+
+void Food::PointTheWay(const SceneObject* next)
+{
+    _secondsAtRest = Pointer::IsHeld() ? 0 : _secondsAtRest + Clock::FrameTime();
+    const bool isShown = _secondsAtRest >= LongRest;
+    if (!_hint || _hint->IsActive() == isShown)
+        return;
+    _hint->SetActive(isShown);
+    if (!isShown || !next)
+        return;
+    const SceneObject& eye = Camera::Main()->Object();
+    const Vector3 towardsEye = glm::normalize(eye.Position() - next->Position());
+    _hint->SetPosition(next->Position() + (eye.Up() + towardsEye) * HintHeight);
 }
 
 Task<> Food::ReturnFood(float interval)

@@ -31,7 +31,7 @@ constexpr float TiltDuration = 0.3f;
 void Champagne::Describe(Fields<Champagne>& fields)
 {
     using C = Champagne;
-    fields.Add<&C::Container, &C::_cap, &C::_sign, &C::_splashesFx, &C::_flowFx, &C::_screenBounds>();
+    fields.Add<&C::Container, &C::_cap, &C::_sign, &C::_pouringSign, &C::_splashesFx, &C::_flowFx, &C::_screenBounds>();
 }
 
 void Champagne::Init()
@@ -72,12 +72,15 @@ Tween Champagne::StartingSpillage()
 
 // --- Pouring ---
 
+void Champagne::InviteToPour() { _pouringSign->SetActive(!_isDragging); }
+
 void Champagne::OnPointerPressed()
 {
     if (BaseGameMode::Pause || _isDragging)
         return;
     _ray.Begin();
     _isDragging = true;
+    _pouringSign->SetActive(false);
     _targetRotation = PouringRotation;
     _rotateTween.Kill();
     _rotateTween = RotateLocal(Container, PouringRotation, TiltDuration)
@@ -110,6 +113,7 @@ void Champagne::OnPointerReleased()
     if (BaseGameMode::Pause || !_isDragging)
         return;
     _isDragging = false;
+    _pouringSign->SetActive(true);
     _flowFx->Stop();
     // Killing the tilt applies this.
     _targetRotation = _startRotation;
@@ -126,6 +130,7 @@ void Champagne::SmoothStop()
 {
     _moveCollider->SetEnabled(false);
     _isDragging = false;
+    _pouringSign->SetActive(false);
     _flowFx->Stop();
     SetEnabled(false);
 }

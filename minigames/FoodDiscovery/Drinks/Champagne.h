@@ -29,6 +29,8 @@ public:
     void StopAnimationSelectedFood() { _selectSequence.Kill(); }
     // The cork pops, and the bottle goes to where it can pour.
     Engine::Tween StartingSpillage();
+    // The glasses are there: a sign shows how to pour while the finger doesn't.
+    void InviteToPour();
     // It pours no more, and stays as it is.
     void SmoothStop();
 
@@ -46,6 +48,7 @@ private:
 
     Engine::Ref<Engine::SceneObject> _cap;  // the cork
     Engine::Ref<Engine::SceneObject> _sign; // shows how to shake it
+    Engine::Ref<Engine::SceneObject> _pouringSign;
     Engine::Ref<Engine::ParticleSystem> _splashesFx;
     Engine::Ref<Engine::ParticleSystem> _flowFx;
     // In the world: where the body may go in x and z. A finger at the top of the y range takes it farthest away.

@@ -139,6 +139,7 @@ Task<> ChampagneController::PopCork()
     EndMoveBounce();
     co_await (MoveSequence = _bottleController->StartingSpillage());
     co_await (MoveSequence = _tray->Show(Dishes::DishesMoveDuration));
+    _bottleController->InviteToPour();
     _rotationTrayTween = TurnBy(_tray->Object(), {0, 360, 0}, SecondsPerTurnOfTray).Ease(Ease::Linear).Loops(Endless);
 }
 

@@ -232,7 +232,10 @@ TEST_F(LunchDrinks, TheBottleReachesAllRoundTheGlassesAndStandsUpWhenItIsLetGo)
     EXPECT_LT(reach.Min.z, middle.z - round);
     EXPECT_GT(reach.Max.z, middle.z + round);
 
+    const SceneObject& sign = *bottle.Object().At("PouringSign");
+    EXPECT_FALSE(sign.IsActive());
     Thumb.Lift();
+    EXPECT_TRUE(sign.IsActive());
     EXPECT_FALSE(stream.IsEmitting());
     Step(20);
     EXPECT_NEAR(bottle.Container->Up().y, 1, 1e-5f);

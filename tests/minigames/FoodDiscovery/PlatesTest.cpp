@@ -180,6 +180,26 @@ TEST_F(LunchPlates, TheSeedsEndOnTheTrayBesideTheFruit)
     }
 }
 
+TEST_F(LunchPlates, ASignShowsTheWayWheneverTheFingerHasLongDoneNothing)
+{
+    const auto showsIt = [this](const Food& food, std::string_view path = "Sign") {
+        const SceneObject& sign = *food.Object().At(path);
+        const bool isShown = sign.IsActive();
+        Thumb.Press(Aim::Share(0.1f, 0.95f));
+        Step(2);
+        EXPECT_FALSE(sign.IsActive());
+        Thumb.Lift();
+        Step(60);
+        EXPECT_FALSE(sign.IsActive());
+        Step(60);
+        return isShown && sign.IsActive();
+    };
+    EXPECT_TRUE(showsIt(Open<GrapeController>("Grapes")));
+    EXPECT_TRUE(showsIt(Open<CornController>("Corn")));
+    EXPECT_TRUE(showsIt(Open<Meat>("Steak"), "Knife/Sign"));
+    EXPECT_TRUE(showsIt(Open<BoneCleaningController>("Fruit")));
+}
+
 TEST_F(LunchPlates, TheGrooveGrowsUnderTheFingerAndItsBallEndsInTheDish)
 {
     IceCreamController& iceCream = Open<IceCreamController>("IceCream");

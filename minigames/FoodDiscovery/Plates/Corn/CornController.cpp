@@ -96,6 +96,8 @@ void CornController::OnUpdate()
 {
     if (BaseGameMode::Pause || !_isReady)
         return;
+    if (!_maizes.empty())
+        PointTheWay();
     if (Pointer::WentDown()) {
         KillBounce();
         _cornRotateTweener.Play();

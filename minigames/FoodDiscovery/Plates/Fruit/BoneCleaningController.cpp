@@ -58,7 +58,10 @@ Task<> BoneCleaningController::MoveAnimation()
 
 void BoneCleaningController::OnUpdate()
 {
-    if (BaseGameMode::Pause || !_isReady || !Pointer::IsHeld())
+    if (BaseGameMode::Pause || !_isReady)
+        return;
+    PointTheWay(&_fruit->Object().Find<Engine::Collider>()->Object());
+    if (!Pointer::IsHeld())
         return;
     KillBounce();
     const Ray ray = Ambrell::UI::CameraManager::GetCamera(Object())->RayThrough(Pointer::Position());

@@ -76,7 +76,10 @@ void GrapeController::OnUpdate()
         _secondsBare += Clock::FrameTime();
         if (_secondsBare >= LongestWaitForALanding)
             ReturnGrape();
-    } else if (Pointer::IsHeld()) {
+        return;
+    }
+    PointTheWay(&_grapes.back()->Object());
+    if (Pointer::IsHeld()) {
         KillBounce();
         Pluck();
     }

@@ -68,7 +68,10 @@ void Meat::SetAnimationState(std::shared_ptr<AnimationState<Meat>> state)
 
 void Meat::OnUpdate()
 {
-    if (BaseGameMode::Pause || !_canAnimate || !Pointer::IsHeld())
+    if (BaseGameMode::Pause || !_canAnimate)
+        return;
+    PointTheWay();
+    if (!Pointer::IsHeld())
         return;
     if (const auto state = _currentAnimationState)
         state->Update();
