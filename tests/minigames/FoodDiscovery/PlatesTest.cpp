@@ -259,8 +259,9 @@ TEST_F(LunchPlates, TheSteakIsCarvedWhileTheFingerIsHeld)
     Step(120);
     EXPECT_EQ(cuts(), 1) << "the cut under way is finished";
 
-    Thumb.HoldUntil(Anywhere(), [&] { return steak.IsCompleted(); });
-    EXPECT_EQ(cuts(), 6 + 1) << "and the fanning";
+    Thumb.HoldUntil(Anywhere(), [&] { return !steak.SlicingObject->CanCut(); });
+    Thumb.WaitUntil([&] { return steak.IsCompleted(); });
+    EXPECT_EQ(cuts(), 6 + 1) << "and the fanning, without a finger";
     WaitForItsEnd();
     Step(40);
     EXPECT_NEAR(steak.Object().Position().y, TrayTop, 1e-4);
