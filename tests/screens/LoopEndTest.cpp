@@ -1,7 +1,5 @@
-#include "app/ObjectSearch.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
-#include "engine/graphics/SpriteRenderer.h"
 #include "screens/menu/CharacterPreview.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
@@ -175,12 +173,7 @@ TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseUntilItIsCovered)
     Play();
     Door()->Complete();
     WaitFor<GiftVictoryPopup>();
-    AfterFrame = [] {
-        float shade = 0;
-        for (const Ref<SceneObject>& screen : Skyquay::FindObjects("Tarmora.FadeScreen", Search::ActiveOnly))
-            shade = std::max(shade, screen->Find<SpriteRenderer>()->Color().A);
-        ASSERT_GT(shade, 0.9f);
-    };
+    AfterFrame = [] { ASSERT_GT(Density(), 0.9f); };
     Press("PlainStars");
     WaitFor<VipLoopPopup>();
     const auto isHidden = std::exchange(AfterFrame, {});
