@@ -46,10 +46,11 @@ private:
         }
     }
 
-    // How many will be aboard when the finger is up.
+    // How many will be aboard when the finger is up. In the crush at the door they get less far than they could in his
+    // quarter of a second; he sees them a frame late, and is heard a frame late.
     static int Expected(const GameController& game, const Bus& bus)
     {
-        const float delay = 0.2f + static_cast<float>(Engine::Clock::FrameTime());
+        const float delay = 0.13f + 2 * static_cast<float>(Engine::Clock::FrameTime());
         const float threshold = bus.EntryPointOutside().Position().z + 0.43f;
         const auto isInDoorway = [&](const Ref<Passenger>& passenger) {
             const Engine::Vector3 place = passenger->Object().Position();
