@@ -74,7 +74,8 @@ void Passenger::Tumble()
     _isTumbling = true;
     Object().Get<Collider>()->SetFriction(GroundFriction);
     StartTumbling(*_rigidbody);
-    Animate(false, false);
+    SetMovementPossibility(false);
+    Animate();
 }
 
 void Passenger::OnFixedUpdate()
@@ -83,18 +84,17 @@ void Passenger::OnFixedUpdate()
         _rigidbody->SetVelocity(_rigidbody->Velocity() - Vector3(0, ExtraFall, 0));
         return;
     }
-    const bool isStepping = IsStepping();
+    SettleIfHeldUp();
     FollowPath();
     _rigidbody->SetVelocity(_moveSpeed * _velocityVector);
-    Animate(_canMove && !_pathSequence.empty(), isStepping);
+    Animate();
 }
 
-bool Passenger::IsStepping()
+void Passenger::SettleIfHeldUp()
 {
-    const bool wasMoving = _velocityVector != Vector3(0);
-    if (wasMoving && _currentSegment == SeatSegment)
-        _isSettled |= glm::length(_rigidbody->Velocity()) < SettledShare * _moveSpeed;
-    return _canMove && !_isSettled;
+    const bool wasSentOn = _velocityVector != Vector3(0);
+    if (wasSentOn && _currentSegment == SeatSegment && glm::length(_rigidbody->Velocity()) < SettledShare * _moveSpeed)
+        _isSettled = true;
 }
 
 void Passenger::FollowPath()
@@ -111,12 +111,13 @@ void Passenger::FollowPath()
     _velocityVector = _canMove && glm::length(way) > 1e-5f ? glm::normalize(way) : Vector3(0);
 }
 
-void Passenger::Animate(bool isWalking, bool isStepping)
+void Passenger::Animate()
 {
+    const bool isWalking = _canMove && !_pathSequence.empty();
     if (!isWalking)
         _animator->Play("Take 001");
     _animator->SetFloat("Speed", isWalking ? 1 : 0);
-    _animator->SetBool("IsStepping", isStepping);
+    _animator->SetBool("IsStepping", _canMove && !_isSettled);
 }
 
 } // namespace Tarmora::FillBus

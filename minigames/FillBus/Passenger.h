@@ -42,9 +42,8 @@ public:
 private:
     void OnFixedUpdate() override;
     void FollowPath();
-    // Also on the way to his last point, when none is left in the queue.
-    bool IsStepping();
-    void Animate(bool isWalking, bool isStepping);
+    void SettleIfHeldUp();
+    void Animate();
 
     float _moveSpeed = 1;
 
