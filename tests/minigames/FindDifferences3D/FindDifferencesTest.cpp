@@ -1,3 +1,4 @@
+#include "engine/physics/BoxCollider.h"
 #include "minigames/FindDifferences3D/GameMode.h"
 #include "tests/minigames/LevelWorld.h"
 
@@ -46,12 +47,22 @@ TEST_F(FindDifferencesTest, AFindIsStampedInBothFieldsAndCountsOnce)
     EXPECT_TRUE(Mode().IsCompleted());
 }
 
-TEST_F(FindDifferencesTest, EveryOptionHasFiveDifferencesOrMoreInBothFields)
+TEST_F(FindDifferencesTest, EveryOptionHasFiveDifferencesOrMoreAndEachCountsInBothFieldsWhereItIsInEither)
 {
     for (int option = 0; option < OptionCount; ++option) {
+        SCOPED_TRACE(option);
         Start(option);
-        EXPECT_GE(DifferencesOf(0).size(), 5u) << option;
-        EXPECT_EQ(DifferencesOf(0).size(), DifferencesOf(1).size()) << option;
+        const auto upper = DifferencesOf(0), lower = DifferencesOf(1);
+        EXPECT_GE(upper.size(), 5u);
+        ASSERT_EQ(upper.size(), lower.size());
+        for (std::size_t i = 0; i < upper.size(); ++i) {
+            const BoxCollider& above = *upper[i]->Object().Get<BoxCollider>();
+            const BoxCollider& below = *lower[i]->Object().Get<BoxCollider>();
+            const Vector3 apart = glm::abs(above.Object().LocalPosition() + above.Center() -
+                                           below.Object().LocalPosition() - below.Center());
+            const Vector3 reach = glm::min(above.Size(), below.Size()) / 2.0f;
+            EXPECT_TRUE(apart.x < reach.x && apart.y < reach.y) << above.Object().Name();
+        }
     }
 }
 
