@@ -39,7 +39,8 @@ public:
     // seconds that he is late.
     void StartMove(const std::vector<Engine::Vector3>& points, double late);
     void StopMove() { SetMoving(false); }
-    void ResumeMove() { SetMoving(true); }
+    // Nothing happens to one who hasn't set off.
+    void ResumeMove() { SetMoving(!_movePoints.empty()); }
     void MoveComplete();
     void ShowFacedAnimation();
     void Hide() { Object().SetActive(false); }
