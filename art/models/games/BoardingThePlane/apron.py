@@ -125,16 +125,6 @@ def guides():
     return both_sides(side)
 
 
-def roundabout():
-    """Dashes and arrows that lead anticlockwise round the fuel truck."""
-    whole = Shape()
-    for i in range(24):
-        t = 2 * pi * i / 24
-        x, y, degrees = 7.9 * cos(t), 7.9 * sin(t), math.degrees(t)
-        whole += _arrow(x, y, degrees, .9) if i % 4 == 0 else mark(.34, 1.1, 0, 0).turn(z=degrees).at(x, y, .02)
-    return whole
-
-
 def radar_tower():
     return lathe([(0, 1.5), (.5, 1.5), (.6, 1), (2.2, .6), (2.3, .8), (2.6, .8)], WHITE.satin(), 12, smooth=40)
 
@@ -151,7 +141,6 @@ MODELS = {
     'Stand': as_seen(stand),
     'Bay': as_seen(bay),
     'Guides': as_seen(guides),
-    'Roundabout': as_seen(roundabout),
     'Tree': lambda: tree(GREEN),
     'BlossomTree': lambda: tree(PINK),
     'RadarTower': radar_tower,
