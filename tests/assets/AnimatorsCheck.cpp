@@ -65,7 +65,7 @@ TEST(GameAnimators, FollowTheirGames)
           {"Victory", 1, "Fall", "Fall"},
           {"Fall", 0, "StandUp", "Victory"},
           {"Victory", 0, "Stand", "Stand"},
-          {"Take", 1, "Reach", "Stand"},
+          {"Take", 1, "Take", "Take"},
           {"Speed", 1, "Walk", "Walk"}}},
         {"StampPassenger",
          {{"Take", 1, "Reach", "Reach"},

@@ -53,11 +53,24 @@ def step(t):
     return pose
 
 
-def carry_off(t):
-    pose = walk(t)
-    pose.turns.update({'UpperArm.L': (-62, -12, 0), 'UpperArm.R': (-62, 12, 0), 'LowerArm.L': (-20, 0, 0),
-                       'LowerArm.R': (-20, 0, 0)})
+def both_arms_out(pose, share=1., reach=0.):
+    """As they carry a suitcase like a tray; reaching, the arms are higher and wider apart."""
+    for joint, turn in {'UpperArm.L': (-62 - 20 * reach, -12, 22 * reach), 'LowerArm.L': (-20, 0, 0),
+                        'UpperArm.R': (-62 - 20 * reach, 12, -22 * reach), 'LowerArm.R': (-20, 0, 0)}.items():
+        pose.turns[joint] = tuple(a + (b - a) * share for a, b in zip(pose.turns[joint], turn))
     return pose
+
+
+def take(t):
+    """Leans over the scales with both arms out, and comes upright with the suitcase."""
+    lean = smooth(t / .35) * (1 - smooth((t - .4) / .35))
+    pose = both_arms_out(stand(0), smooth(t / .25), lean)
+    pose.turns.update({'Torso': (16 * lean, 0, 0), 'Head': (-14 * lean, 0, 0)})
+    return looking_up(pose)
+
+
+def carry_off(t):
+    return both_arms_out(walk(t))
 
 
 CLIPS = {
@@ -67,5 +80,6 @@ CLIPS = {
     'Victory': (lambda t: looking_up(victory(t)), 1.1),
     'Fall': (sit_down_hard, 1.2),
     'StandUp': (get_up, .7),
+    'Take': (take, 1.),
     'Walk': (carry_off, .5),
 }
