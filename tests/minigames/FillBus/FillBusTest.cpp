@@ -314,14 +314,14 @@ TEST_F(FillBusTest, AFullBusBurstsUnderTheFingerAndEveryoneIsDownBeforeThePopup)
     }
 }
 
-TEST_F(FillBusTest, LeavingSomebodyBehindIsADefeat)
+TEST_F(FillBusTest, LeavingSomebodyBehindIsADefeatAndTheyShowBeforeThePopup)
 {
     Start(0);
-    Send(3);
-    Send(3);
+    for (int bus = 0; bus < 3; ++bus)
+        Send(3);
+    Step(50);
     EXPECT_FALSE(Mode().IsDefeat());
-    Send(3);
-    Step(1);
+    Step(15);
     EXPECT_TRUE(Mode().IsDefeat());
 }
 
