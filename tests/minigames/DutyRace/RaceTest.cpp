@@ -132,14 +132,18 @@ TEST_F(DutyRaceTest, TheBasketTakesTheBagsAndKeepsItsHeapThroughHardSteering)
 {
     Start(4);
     const Ref<Basket> basket = Find<Basket>();
+    const Vector3 scale = Bags()[0]->Object().WorldScale();
     PlayUntil([&] { return basket->Things().size() == 30; });
     Thumb.Press(Middle);
     for (const float pixels : {250.0f, -250.0f, 250.0f})
         Thumb.MoveTo(Middle.Shifted({pixels, 0}), 2000);
 
     ASSERT_TRUE(Runner().IsMoving());
-    for (const Ref<Bag>& bag : Bags())
-        EXPECT_EQ(bag->Object().LocalPosition(), Vector3(bag->Data().Side == Side::Left ? -0.5f : 0.5f, 0, 0));
+    for (const Ref<Bag>& bag : Bags()) {
+        EXPECT_EQ(bag->Object().LocalPosition(), basket->ItemsTransform->LocalPosition() +
+                                                     Vector3(bag->Data().Side == Side::Left ? -0.5f : 0.5f, 0, 0));
+        EXPECT_LT(glm::distance(bag->Object().WorldScale(), scale), 0.001f);
+    }
     for (const Ref<Thing>& thing : basket->Things()) {
         const Vector3 place = basket->Object().ToLocal(thing->Object().Position());
         EXPECT_TRUE((Bounds{{-0.65f, -0.45f, -0.45f}, {0.65f, 1.1f, 0.45f}}.Contains(place)))
