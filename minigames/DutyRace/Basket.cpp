@@ -2,6 +2,7 @@
 
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
+#include "engine/platform/Random.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 
@@ -33,9 +34,13 @@ void Basket::GiveAway(SceneObject& parent, bool isAnimated)
 
 void Basket::AddThing(Thing& thing)
 {
-    thing.MakeSolid();
+    // It appears where others still are. Slippery and pushed aside, it goes between them, and doesn't lift them as a
+    // tower.
+    thing.MakeSolid(0);
     thing.Object().PutInto(ItemsTransform).SetActive(true);
     thing.Drop();
+    const Vector2 aside = Random::InUnitCircle() * 2.0f;
+    thing.Rigidbody().SetVelocity({aside.x, 0, aside.y});
     _things.emplace_back(thing);
 }
 

@@ -25,7 +25,7 @@ constexpr float DistanceBetweenSegments = 1.29f;
 void HideAbove(Thing& thing, SceneObject& label)
 {
     thing.Rigidbody().SetKinematic(true);
-    thing.MakeSolid();
+    thing.MakeSolid(0.3f);
     thing.Enable(false);
     const Vector2 aside = Random::InUnitCircle() * 0.15f;
     const float height = Random::Real(MinHeight, MaxHeight);

@@ -40,8 +40,9 @@ void Thing::Enable(bool value)
         renderer->SetEnabled(value);
 }
 
-void Thing::MakeSolid()
+void Thing::MakeSolid(float friction)
 {
+    _collider->SetFriction(friction);
     _collider->SetTrigger(false);
     _collider->SetEnabled(true);
 }

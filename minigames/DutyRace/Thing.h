@@ -18,8 +18,8 @@ public:
     void OnFound();
     // Shows or hides it.
     void Enable(bool value);
-    void MakeSolid();
-    // Hands it to physics with a random spin; without that, goods that start at one place pile up as a tower.
+    void MakeSolid(float friction);
+    // Hands it to physics with a random spin.
     void Drop();
 
     // As it stood on the road.

@@ -3,6 +3,7 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Physics.h"
+#include "engine/platform/Random.h"
 #include "engine/platform/Screen.h"
 #include "minigames/DutyRace/GameMode.h"
 #include "minigames/DutyRace/MotionColliderObjects.h"
@@ -148,6 +149,24 @@ TEST_F(DutyRaceTest, TheBasketTakesTheBagsAndKeepsItsHeapThroughHardSteering)
         const Vector3 place = basket->Object().ToLocal(thing->Object().Position());
         EXPECT_TRUE((Bounds{{-0.65f, -0.45f, -0.45f}, {0.65f, 1.1f, 0.45f}}.Contains(place)))
             << place.x << ' ' << place.y << ' ' << place.z;
+    }
+}
+
+TEST_F(DutyRaceTest, TheHeapInTheBasketNeverBecomesATower)
+{
+    for (const unsigned seed : {1, 6, 14}) {
+        SCOPED_TRACE(seed);
+        Start(4);
+        Random::Seed(seed);
+        const Ref<Basket> basket = Find<Basket>();
+        float top = 0;
+        AfterFrame = [&] {
+            for (const Ref<Thing>& thing : basket->Things())
+                top = std::max(top, basket->Object().ToLocal(thing->Object().Position()).y);
+        };
+        PlayUntil([&] { return basket->Things().size() >= 30; });
+        AfterFrame = {};
+        EXPECT_LT(top, 0.6f);
     }
 }
 
