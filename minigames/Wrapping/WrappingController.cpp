@@ -375,8 +375,9 @@ Task<> WrappingController::HideItem()
 void WrappingController::DryPuddle()
 {
     if (const std::shared_ptr<Material> puddle = _item->BloodPuddleMaterial(); puddle && _bloodPuddleRenderer) {
-        TweenFromTo(*this, puddle->FloatOf("_Value"), 0, 0.5f, [puddle](float size) {
-            puddle->SetFloat("_Value", size);
+        const Color jam = puddle->ColorOf(Property::Color);
+        TweenFromTo(*this, jam.A, 0, 0.5f, [puddle, jam](float alpha) {
+            puddle->SetColor(Property::Color, {jam.R, jam.G, jam.B, alpha});
         }).OnCompleted(*this, [this] { _bloodPuddleRenderer->Object().SetActive(false); });
     }
 }

@@ -1,4 +1,5 @@
 // Jam that spreads as _Value goes from 0 to 1: in drips down a sleeve, or as a puddle from the middle of a square.
+// The colour's alpha fades it.
 #property color _Color = 0.52 0.22 0.72 1
 #property float _Value = 0
 #property float _IsPuddle = 0
@@ -8,7 +9,7 @@
 
 BETWEEN vec3 World;
 BETWEEN vec3 Facing;
-BETWEEN vec3 Base;
+BETWEEN vec4 Base;
 BETWEEN vec2 Uv;
 
 #ifdef VERTEX
@@ -18,7 +19,7 @@ void main()
     Facing = WorldNormal(Normal.xyz);
     World = WorldPosition() + Facing * _Displacement;
     gl_Position = ToScreen(World);
-    Base = ToLinear(_Color.rgb);
+    Base = vec4(ToLinear(_Color.rgb), _Color.a);
     Uv = Uv0;
 }
 
@@ -40,10 +41,10 @@ float Depth()
 void main()
 {
     float depth = Depth();
-    float alpha = clamp(depth / max(fwidth(depth), 1e-5), 0.0, 1.0);
+    float alpha = Base.a * clamp(depth / max(fwidth(depth), 1e-5), 0.0, 1.0);
     // A lighter line inside its edge makes it look thick.
     float glint = smoothstep(0.012, 0.022, depth) * (1.0 - smoothstep(0.03, 0.045, depth));
-    Result = vec4(ToSrgb(Lit(Base + 0.1 * glint, normalize(Facing), World, 0.25)), 1.0) * alpha;
+    Result = vec4(ToSrgb(Lit(Base.rgb + 0.1 * glint, normalize(Facing), World, 0.25)), 1.0) * alpha;
 }
 
 #endif
