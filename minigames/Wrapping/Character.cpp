@@ -12,10 +12,24 @@ namespace Tarmora::Wrapping
 
 using namespace Engine;
 
+namespace
+{
+
+// For the way aside: two steps, and how long it takes to turn that way and back.
+constexpr float WalkTime = 0.5f, TurnTime = 0.15f;
+
+} // namespace
+
 void Character::Describe(Fields<Character>& fields)
 {
     fields.Add<&Character::_itemContainer, &Character::_awayPosition, &Character::_wayAside>()
         .AddOptional<&Character::_animator>();
+}
+
+void Character::OnCreated()
+{
+    _startPosition = Object().LocalPosition();
+    _startRotation = Object().LocalEulerAngles();
 }
 
 void Character::CreateSkin(Ref<SceneObject> skinTemplate)
@@ -31,10 +45,18 @@ void Character::CreateSkin(Ref<SceneObject> skinTemplate)
 
 void Character::StepAside(bool isAside)
 {
-    if (std::exchange(_isAside, isAside) == isAside)
+    if (!_animator || std::exchange(_isAside, isAside) == isAside)
         return;
-    _hops.Complete();
-    _hops = JumpLocal(Object(), Object().LocalPosition() + (isAside ? _wayAside : -_wayAside), 0.06f, 3, 0.5f);
+    _walk.Kill();
+    const Vector3 place = isAside ? _startPosition + _wayAside : _startPosition;
+    const Vector3 way = place - Object().LocalPosition();
+    const Vector3 ahead{0, glm::degrees(std::atan2(way.x, way.z)), 0};
+    _animator->FadeTo("Walking (2)", 0.1f);
+    _walk = Sequence()
+                .Append(MoveLocal(Object(), place, WalkTime).Ease(Ease::Linear))
+                .Insert(0, RotateLocal(Object(), ahead, TurnTime))
+                .Insert(WalkTime - TurnTime / 2, RotateLocal(Object(), _startRotation, TurnTime))
+                .InsertCallback(WalkTime, *this, [this] { _animator->FadeTo("Stand", 0.1f); });
 }
 
 Tween Character::DoTakeItem(ItemData& item)

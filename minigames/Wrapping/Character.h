@@ -21,9 +21,10 @@ class ItemData;
 class Character final : public Engine::Component
 {
 public:
-    // The figure, in place of any that there was. Its animator has the states "Carrying" and "Walking (2)".
+    // The figure, in place of any that there was. Its animator has the states "Stand", "Carrying" and
+    // "Walking (2)".
     void CreateSkin(Engine::Ref<Engine::SceneObject> skinTemplate);
-    // With a few hops, or back with as many.
+    // With two steps, or back with as many.
     void StepAside(bool isAside);
     Engine::Tween DoTakeItem(ItemData& item);
     Engine::Tween DoGoAway();
@@ -33,11 +34,14 @@ public:
     static void Describe(Engine::Fields<Character>& fields);
 
 private:
+    void OnCreated() override;
+
     Engine::Ref<Engine::Animator> _animator;
     Engine::Ref<Engine::SceneObject> _itemContainer;
     Engine::Ref<Engine::SceneObject> _awayPosition;
     Engine::Vector3 _wayAside{0};
-    Engine::Tween _hops;
+    Engine::Vector3 _startPosition{0}, _startRotation{0};
+    Engine::Tween _walk;
     bool _isAside = false;
 };
 

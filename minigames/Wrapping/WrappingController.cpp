@@ -134,7 +134,6 @@ void WrappingController::SetStage(Stage stage)
     // Also before the film is on, so that a finger which is down by then is followed.
     _inputManager->SetEnabled(stage <= Stage::Wrapping);
     _doneButton->Locked = true;
-    _customer->StepAside(stage == Stage::Cutting);
     UpdateLocks();
 }
 
@@ -320,6 +319,7 @@ void WrappingController::DoneButtonClick()
     EndWrapping();
     _knife->Activate([this] { ItemOnCompleted().Forget(); });
     _cameraController->Move(false);
+    _customer->StepAside(true);
 }
 
 void WrappingController::EndWrapping()
@@ -349,6 +349,7 @@ Task<> WrappingController::ItemOnCompleted()
     SetStage(Stage::Leaving);
     _selectionController->MoveTable(true).OnCompleted(&TrackOffer);
     _cameraController->Move(true);
+    _customer->StepAside(false);
     co_await All(ShowInterstitial(0.3f), HideItem());
     ++_currentItemIndex;
     InitItem();
@@ -389,6 +390,7 @@ void WrappingController::CompleteAnimation()
     _rotationSpeedMul = -1;
     Sequence()
         .Append(_spoolController->PlayOutro())
+        .AppendCallback(*this, [this] { _customer->StepAside(false); })
         .Append(MoveTo(_camera->Object(), _reviewPoint->Position(), 0.8f))
         .Join(RotateTo(_camera->Object(), _reviewPoint->EulerAngles(), 0.8f))
         .Join(RotateTo(_rotatingContainer, {0, 1080, 0}, 1.2f, Way::Full).Ease(Ease::OutQuart).Delay(0.6f))
@@ -441,6 +443,7 @@ Task<> WrappingController::ApplyConfig(OptionConfig newConfig)
     _optionConfig = std::move(newConfig);
     _spoolController->OnRestart();
     _cameraController->Move(true);
+    _customer->StepAside(false);
     co_await HideItem();
     _selectionController->Init(*_gameConfig, _optionConfig.WrappingItems());
     _selectionController->StartAnimationRotationPremiumFilm();

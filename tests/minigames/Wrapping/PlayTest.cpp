@@ -2,6 +2,8 @@
 #include "core/debug/DebugService.h"
 #include "core/kit/SmilesProgressBar.h"
 #include "core/progress/LevelController.h"
+#include "engine/animation/Animator.h"
+#include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/platform/Clock.h"
 #include "minigames/Wrapping/Character.h"
@@ -174,6 +176,24 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     WaitFor(Stage::Choosing);
     EXPECT_FALSE(first);
     EXPECT_FALSE(body->IsActiveInHierarchy());
+    EXPECT_LT(glm::distance(customer.Position(), place), 0.001f);
+}
+
+TEST_F(WrappingPlay, AfterTheLastCutTheCustomerWalksBackAsTheCameraLeaves)
+{
+    Begin(0);
+    const SceneObject& customer = Find<Character>()->Object();
+    const Animator& figure = *customer.Find<Animator>();
+    const Vector3 place = customer.Position();
+    FinishItem();
+    PlayUntil([] { return Game().CurrentStage() == Stage::Over; });
+    const Vector3 aside = customer.Position(), cut = Camera::Main()->Object().Position();
+    Thumb.WaitUntil([&] { return Camera::Main()->Object().Position() != cut; });
+    EXPECT_LT(glm::distance(customer.Position(), aside), 0.05f);
+    Step(10);
+    EXPECT_EQ(figure.State(), "Walking (2)");
+    Step(30);
+    EXPECT_EQ(figure.State(), "Stand");
     EXPECT_LT(glm::distance(customer.Position(), place), 0.001f);
 }
 
