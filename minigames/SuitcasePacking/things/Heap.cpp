@@ -1,10 +1,12 @@
 #include "minigames/SuitcasePacking/things/Heap.h"
 
+#include "engine/objects/Angles.h"
 #include "engine/physics/Physics.h"
 #include "engine/platform/Random.h"
 #include "minigames/SuitcasePacking/things/KeepInside.h"
 
 #include <algorithm>
+#include <array>
 #include <glm/geometric.hpp>
 #include <limits>
 
@@ -30,6 +32,10 @@ constexpr int PlacesTried = 20;
 constexpr float LeastUpright = 0.85f;
 // Of the sixteen points that are looked at in the box around a thing.
 constexpr int LeastPointsSeen = 5;
+
+// A grip is looked for ever farther away, and has so much of its thing on all sides.
+constexpr float FarthestGrip = 2, WayToNextGrip = 0.1f;
+constexpr float GripMargin = 0.07f;
 
 } // namespace
 
@@ -63,18 +69,41 @@ void Heap::WaitForRest()
 
 bool Heap::LiesWell(const Thing& thing) const
 {
-    const Vector3 eye = _camera.Object().Position();
     const Bounds box = thing.Bounds();
     int seen = 0;
-    for (const float x : {0.2f, 0.4f, 0.6f, 0.8f}) {
-        for (const float z : {0.2f, 0.4f, 0.6f, 0.8f}) {
-            const Ray sight{eye, glm::normalize(box.Min + box.Size() * Vector3(x, 0.5f, z) - eye)};
-            const std::optional<RayHit> hit = Physics::Raycast(sight, Physics::Unlimited, _camera.Layers());
-            if (hit && &hit->Collider->Object() == &thing.Object())
+    for (const float x : {0.2f, 0.4f, 0.6f, 0.8f})
+        for (const float z : {0.2f, 0.4f, 0.6f, 0.8f})
+            if (ThingSeenAt(box.Min + box.Size() * Vector3(x, 0.5f, z)).Get() == &thing)
                 ++seen;
-        }
-    }
     return !thing.IsMoving() && thing.Object().Up().y >= LeastUpright && seen >= LeastPointsSeen;
+}
+
+Ref<Thing> Heap::ThingSeenAt(const Vector3& point) const
+{
+    const Vector3 eye = _camera.Object().Position();
+    const std::optional<RayHit> hit =
+        Physics::Raycast({eye, glm::normalize(point - eye)}, Physics::Unlimited, _camera.Layers());
+    return hit ? hit->Collider->Object().Get<Thing>() : Ref<Thing>();
+}
+
+Vector3 Heap::GripNear(const Vector3& point) const
+{
+    if (ThingSeenAt(point))
+        return point;
+    for (float way = WayToNextGrip; way < FarthestGrip; way += WayToNextGrip)
+        for (int angle = 0; angle < 360; angle += 20)
+            if (const Vector3 grip = point + FromAngles({0, angle, 0}) * Vector3(way, 0, 0); IsGrip(grip))
+                return grip;
+    return point;
+}
+
+bool Heap::IsGrip(const Vector3& point) const
+{
+    const Ref<Thing> thing = ThingSeenAt(point);
+    return thing && std::ranges::all_of(
+                        std::array{Vector3(GripMargin, 0, 0), Vector3(0, 0, GripMargin)}, [&](const Vector3& side) {
+                            return ThingSeenAt(point + side) == thing && ThingSeenAt(point - side) == thing;
+                        });
 }
 
 void Heap::LayDown(Thing& thing) const

@@ -22,11 +22,15 @@ public:
     void Settle();
     // Puts it where it covers least of the others, just above them.
     void LayDown(Thing& thing) const;
+    // Where a finger takes a thing, as near to that point as there is one.
+    Engine::Vector3 GripNear(const Engine::Vector3& point) const;
 
 private:
     void WaitForRest();
     // It lies still and face up, and a good part of it is uncovered.
     bool LiesWell(const Thing& thing) const;
+    Engine::Ref<Thing> ThingSeenAt(const Engine::Vector3& point) const;
+    bool IsGrip(const Engine::Vector3& point) const;
 
     const std::vector<Engine::Ref<Thing>>& _things;
     const Ambrell::Corners& _area;

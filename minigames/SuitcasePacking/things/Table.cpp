@@ -123,6 +123,8 @@ void Table::SetInteract(bool value)
         thing->SetInteract(value);
 }
 
+Vector3 Table::GripNear(const Vector3& point) const { return Heap(_things, _corners, *_camera).GripNear(point); }
+
 void Table::DropObject(Thing& thing, const Vector3& position)
 {
     thing.Object().PutUnder(Object()).SetPosition(ClampPosition(thing, position));

@@ -25,6 +25,8 @@ public:
     Engine::Tween HideObjects();
 
     Engine::Vector3 SpawnPoint() const { return _spawnPoint->Position(); }
+    // Where a finger takes one of the things, as near to that point as there is one.
+    Engine::Vector3 GripNear(const Engine::Vector3& point) const;
 
     static void Describe(Engine::Fields<Table>& fields);
 

@@ -141,6 +141,22 @@ TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieStillAndFaceUpAndCanBeTake
     }
 }
 
+TEST_F(SuitcasePackingTest, TheHintsHandTakesAThing)
+{
+    for (int seed = 0; seed < 12; ++seed) {
+        SCOPED_TRACE(seed);
+        _seed = seed;
+        Start(seed % OptionCount);
+        for (const int level : {0, 1}) {
+            PlayUntilTouchable(Layer(level));
+            const SceneObject& hand = Find<WeightSuitcases::TutorialHand>()->Object();
+            EXPECT_TRUE(ThingSeenAt(hand.Position() + hand.Right() * 0.05f)) << "in layer " << level;
+            if (!Find<Suitcase>()->Locks.size())
+                break;
+        }
+    }
+}
+
 TEST_F(SuitcasePackingTest, ThingsComeBackWhenTheWindowBecomesNarrower)
 {
     Start(Velmor);
