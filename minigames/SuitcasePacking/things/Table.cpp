@@ -21,6 +21,8 @@ namespace
 {
 
 constexpr float StackSpacing = 0.2f;
+// While the heap forms, things slip off one another, so that it gets flat. Later they stay where they fall.
+constexpr float FrictionInPlay = 0.6f;
 // From the middle of the table to the walls at the sides. The largest thing has room between the nearest ones, and a
 // strip of a window still shows it; behind the farthest ones the table would end.
 constexpr float LeastHalfWidth = 0.9f, MostHalfWidth = 4;
@@ -48,8 +50,10 @@ void Table::Init(const std::vector<LazyRef<SceneObject>>& things, const TableInf
     Heap(_things, _corners, *_camera).Settle();
 
     // Held until something is taken, as what leans on something might slip after a while.
-    for (const Ref<Thing>& thing : _things)
+    for (const Ref<Thing>& thing : _things) {
         thing->Hold();
+        thing->SetFriction(FrictionInPlay);
+    }
     Thing::Pressed.Add<&Table::ReleaseHeap>(*this);
 }
 

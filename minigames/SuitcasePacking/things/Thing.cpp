@@ -39,6 +39,9 @@ constexpr float HideScaleCoefficient = 0.3f;
 // What trembles more slowly than this lies still: units and degrees a second.
 constexpr float StillSpeed = 0.005f, StillSpin = 0.5f;
 
+// Something on edge gains so much spin in a step: as if it had a heavy bottom, it lies down.
+constexpr float SpinUpright = 100;
+
 void Puff(const Vector3& position)
 {
     if (const auto dust = Ambrell::FxManager::Get(Effects::FxList::Dust)) {
@@ -146,6 +149,12 @@ void Thing::EnablePhysics()
 bool Thing::IsMoving() const
 {
     return glm::length(_rigidbody->Velocity()) > StillSpeed || glm::length(_rigidbody->Spin()) > StillSpin;
+}
+
+void Thing::OnFixedUpdate()
+{
+    const Vector3 tilt = glm::cross(Object().Up(), Vector3(0, 1, 0));
+    _rigidbody->SetSpin(_rigidbody->Spin() + tilt * SpinUpright);
 }
 
 void Thing::ResetPose()

@@ -51,6 +51,7 @@ public:
     void EnablePhysics();
     // It stays where it is, whatever it leans on.
     void Hold() { _rigidbody->SetKinematic(true); }
+    void SetFriction(float friction) { _collider->SetFriction(friction); }
     bool IsMoving() const;
     // It follows the finger.
     bool IsDragged() const { return _animationFinished; }
@@ -66,6 +67,7 @@ public:
     static void Describe(Engine::Fields<Thing>& fields);
 
 private:
+    void OnFixedUpdate() override;
     void OnDestroyed() override { Pressed.Clear(); }
 
     void PlayDragStartAnimation();

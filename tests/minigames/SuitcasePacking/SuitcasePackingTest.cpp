@@ -157,6 +157,25 @@ TEST_F(SuitcasePackingTest, TheHintsHandTakesAThing)
     }
 }
 
+TEST_F(SuitcasePackingTest, WhatIsDroppedOntoOthersSoonLiesStillAndNotOnEdge)
+{
+    int drops = 0, still = 0;
+    for (int option = 0; option < OptionCount; ++option) {
+        _seed = option;
+        Start(option);
+        for (const Ref<Thing>& thing : FindAll<Thing>()) {
+            Drag(*thing, {-1, 1.4f, drops++ % 2 ? 0.4f : -0.4f});
+            Step(45);
+            const Vector3 place = thing->Object().Position();
+            Step(120);
+            if (glm::distance(thing->Object().Position(), place) < 0.05f)
+                ++still;
+            EXPECT_GT(thing->Object().Up().y, 0.5f) << thing->Object().Name();
+        }
+    }
+    EXPECT_GT(still, drops * 3 / 4) << "of " << drops;
+}
+
 TEST_F(SuitcasePackingTest, ThingsComeBackWhenTheWindowBecomesNarrower)
 {
     Start(Velmor);
