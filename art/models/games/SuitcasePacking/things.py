@@ -322,15 +322,16 @@ def boa():
     return rolled(3, [HOT_PINK, PINK] * 5 + [HOT_PINK]) + join(cutout(star(.07), YELLOW).at(x, 0, .198) for x in (-.42, 0, .42))
 
 
+# Large flat faces that are dark are matt: a gloss turns them all white when they lie so that they reflect the sun.
 def record_player():
-    record = knob(.30, INK.glossy(), .02, 24) + spot(.20, DARK, 20).at(0, 0, .021) + spot(.10, CORAL, 14).at(0, 0, .022)
+    record = knob(.30, INK, .02, 24) + spot(.20, DARK, 20).at(0, 0, .021) + spot(.10, CORAL, 14).at(0, 0, .022)
     record += spot(.016, WHITE, 6).at(0, 0, .023)
     arm = tube([(.29, .28, .18), (.29, -.02, .18), (.17, -.15, .18)], .014, STEEL, 5) + knob(.05, GOLD, .05).at(.29, .28, .145)
     return block(2, 2, .145, BLUE.satin()) + record.at(-.045, 0, .145) + arm + knob(.035, GOLD).at(.29, -.29, .145)
 
 
 def sunglasses():
-    rim = plate(star(.15, .66), .05, GOLD, .012, back=False) + cutout(star(.10, .66), INK.glossy()).at(0, 0, .026)
+    rim = plate(star(.15, .66), .05, GOLD, .012, back=False) + cutout(star(.10, .66), INK).at(0, 0, .026)
     glasses = both_sides(rim.turn(z=-8).at(.175, -.005, 0)) + box(.12, .035, .035, GOLD, .01).at(0, .035, 0)
     return tray(2, 1, GREEN, CREAM) + glasses.at(0, 0, .12)
 
