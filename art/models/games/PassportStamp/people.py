@@ -59,6 +59,22 @@ def hold_out(t):
     return pose
 
 
+def draw_back(t):
+    """From the outstretched hand down to the side, in a bow around the desk: the passport rides above its edge."""
+    held, rest = hold_out(0), clips.stand(0)
+    aside, back, down = smooth(t / .35), smooth((t - .1) / .5), smooth((t - .45) / .55)
+    pose = Pose({joint: [a + (b - a) * back for a, b in zip(held.turns.get(joint, (0, 0, 0)), rest.turns.get(joint, (0, 0, 0)))]
+                 for joint in held.turns | rest.turns})
+    x, y, z = pose.turns['UpperArm.R']
+    pose.turns['UpperArm.R'] = (x, 8 + 77 * aside - 67 * down, z)
+    return pose
+
+
+def reach_out(t):
+    """The same way up."""
+    return draw_back(1 - t)
+
+
 def knocked_over(t):
     """Flings the passport up before the chest and lets it come down at the side, so that it misses the desk. He leaves
     the desk before he rises, or what he wears would come through it."""
@@ -89,6 +105,8 @@ CLIPS = {
     'LookUp': (look_up, .3),
     'HangHead': (hang_head, .3),
     'HoldOut': (hold_out, 1.6),
+    'DrawBack': (draw_back, .4),
+    'ReachOut': (reach_out, .25),
     'KnockedOver': (knocked_over, .95),
     'SpringBack': (spring_back, .56),
 }
