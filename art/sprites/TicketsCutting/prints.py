@@ -98,6 +98,12 @@ def ticket(picture, code, seat, ground, lettering):
             + rect(426, 0, 94, 170, CREAM) + words(seat, 473, 46, 34, INK) + bars + '</g>')
 
 
+def waste(paper):
+    """520 by 170: where the printer's rollers hold the sheet. It is thrown away once the tickets are cut off."""
+    stripes = ''.join(patch(f'M{x} 170l80 -170h32l-80 170Z', GREY) for x in range(-96, 520, 64))
+    return f'<g clip-path="url(#card)">{rect(0, 0, 520, 170, paper)}{stripes}</g>'
+
+
 def scissors(x, y):
     """Open towards the right, on a round badge."""
     half = line('M-9 -7L27 13', INK, 7) + f'<circle cx="-17" cy="-13" r="9" fill="none" stroke="{INK.color}" stroke-width="6"/>'
@@ -111,14 +117,15 @@ def cutting_line(y, dash, band):
 
 
 def sheet(picture, code, ground, dash, band=0, lettering=WHITE, paper=Paint('#FFFDF6'), specks=0):
-    """Five tickets between the four lines. Specks of the ticket's colour make the lines harder to find."""
+    """Waste and four tickets, between them the four lines. Specks of the ticket's colour make the lines harder to find."""
     chance = random.Random(specks)
     body = '<clipPath id="card"><rect width="520" height="170" rx="20"/></clipPath>' + rect(0, 0, WIDTH, LENGTH, paper)
     for _ in range(specks):
         body += disc(chance.randrange(WIDTH), chance.randrange(LENGTH), chance.choice((4, 6, 8)),
                      chance.choice((ground, YELLOW, SKY)))
-    for i, top in enumerate([LINES[0] - 205] + [y + 40 for y in LINES]):
-        body += f'<g transform="translate(20 {top})">{ticket(picture, code, f"{7 + i}A", ground, lettering)}</g>'
+    body += f'<g transform="translate(20 {LINES[0] - 205})">{waste(paper)}</g>'
+    for i, y in enumerate(LINES):
+        body += f'<g transform="translate(20 {y + 40})">{ticket(picture, code, f"{7 + i}A", ground, lettering)}</g>'
     return svg(WIDTH, LENGTH, body + ''.join(cutting_line(y, dash, band) for y in LINES), .75)
 
 
