@@ -101,7 +101,10 @@ void Thing::OnHold(const InputPoint& point)
 
 void Thing::OnRelease(const InputPoint&)
 {
-    if (std::exchange(_animationFinished, false) && CanBeDragged() && !OfferToContainers())
+    // Still dragged while others make room for it, or it would fall with them.
+    const bool isDropped = _animationFinished && CanBeDragged() && !OfferToContainers();
+    _animationFinished = false;
+    if (isDropped)
         Released(*this);
 }
 
