@@ -37,6 +37,13 @@ constexpr int LeastPointsSeen = 5;
 constexpr float FarthestGrip = 2, WayToNextGrip = 0.1f;
 constexpr float GripMargin = 0.07f;
 
+// Seen from above.
+float SharedArea(const Vector3& middle, const Vector3& extents, const Bounds& box)
+{
+    const Vector3 shared = glm::min(middle + extents, box.Max) - glm::max(middle - extents, box.Min);
+    return std::max(shared.x, 0.0f) * std::max(shared.z, 0.0f);
+}
+
 } // namespace
 
 void Heap::Settle()
@@ -106,6 +113,16 @@ bool Heap::IsGrip(const Vector3& point) const
                         });
 }
 
+float Heap::CoveredBy(const Thing& thing, const Vector3& position) const
+{
+    const Vector3 middle = position + thing.Bounds().Center() - thing.Object().Position();
+    float covered = 0;
+    for (const Ref<Thing>& other : _things)
+        if (other.Get() != &thing)
+            covered += SharedArea(middle, thing.Extents(), other->Bounds());
+    return covered;
+}
+
 void Heap::LayDown(Thing& thing) const
 {
     thing.ResetPose();
@@ -121,9 +138,9 @@ void Heap::LayDown(Thing& thing) const
         float covered = 0;
         for (const Ref<Thing>& other : _things) {
             const Bounds& box = other->Bounds();
-            const Vector3 shared = glm::min(place + extents, box.Max) - glm::max(place - extents, box.Min);
-            if (other.Get() != &thing && shared.x > 0 && shared.z > 0) {
-                covered += shared.x * shared.z;
+            const float shared = SharedArea(place, extents, box);
+            if (other.Get() != &thing && shared > 0) {
+                covered += shared;
                 place.y = std::max(place.y, box.Max.y);
             }
         }

@@ -22,6 +22,8 @@ public:
     void Settle();
     // Puts it where it covers least of the others, just above them.
     void LayDown(Thing& thing) const;
+    // How much of the others it would cover, seen from above, if it were moved there.
+    float CoveredBy(const Thing& thing, const Engine::Vector3& position) const;
     // Where a finger takes a thing, as near to that point as there is one.
     Engine::Vector3 GripNear(const Engine::Vector3& point) const;
 

@@ -41,11 +41,13 @@ private:
     void OnUpdate() override;
 
     void ThingOnReleased(Thing& thing) { DropObject(thing, thing.Object().Position()); }
-    // It falls where the picture has all of it.
+    // It falls where it covers least of the others.
     void ThingOnKicked(Thing& thing);
     void DropObject(Thing& thing, const Engine::Vector3& position);
     // High over the heap, and over that many things that are falling already.
     Engine::Vector3 GetRandomPosition(int thingsBelow) const;
+    // There the picture has all of the thing.
+    Engine::Vector3 GetRandomPositionInPicture(const Thing& thing) const;
     Engine::Vector3 ClampPosition(const Thing& thing, const Engine::Vector3& position) const;
 
     Engine::Ref<Engine::SceneObject> _spawnPoint;

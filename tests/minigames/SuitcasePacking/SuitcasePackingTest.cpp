@@ -224,6 +224,19 @@ TEST_F(SuitcasePackingTest, WhatIsPushedOutIsWhollyInThePictureAllTheWayDown)
     }
 }
 
+TEST_F(SuitcasePackingTest, WhatIsPushedOutHidesNothing)
+{
+    for (_seed = 0; *_seed < 16; ++*_seed) {
+        SCOPED_TRACE(*_seed);
+        Start();
+        Pack("HatBox", {0, 1});
+        Pack("Duck", {0, 1});
+        Step(90);
+        for (const Ref<Thing>& thing : Find<Table>()->Object().FindAll<Thing>())
+            EXPECT_TRUE(FindGrip(*thing)) << thing->Object().Name();
+    }
+}
+
 TEST_F(SuitcasePackingTest, ADropPushesOutWhatIsInItsWayAndAPickUpEmptiesItsCells)
 {
     Start();
