@@ -117,6 +117,7 @@ void WrappingController::ResumeGamePlay()
 Task<> WrappingController::SkipLevel()
 {
     SetStage(Stage::Over);
+    _spoolController->HideHand();
     return BaseGameMode::SkipLevel();
 }
 

@@ -240,7 +240,7 @@ void SpoolController::PrepareOutro()
 
 Tween SpoolController::PlayOutro(std::function<void()> callback)
 {
-    _cutsceneController->HideHand();
+    HideHand();
     return _cutsceneController->PlayOutro([this, callback = std::move(callback)] {
         ReleaseGoldFx();
         if (callback)
@@ -261,6 +261,8 @@ void SpoolController::ShowDragTutor(const std::function<void()>& callback)
 {
     _cutsceneController->PlayRollHand(callback);
 }
+
+void SpoolController::HideHand() { _cutsceneController->HideHand(); }
 
 // --- The strip ---
 

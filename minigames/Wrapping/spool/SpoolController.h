@@ -67,6 +67,7 @@ public:
     void OnRestart();
     // Shows the hand, once in a level.
     void ShowDragTutor(const std::function<void()>& callback = {});
+    void HideHand();
 
     Engine::Ref<FilmSelector> CurrentFilm() const { return _currentFilm; }
     FilmStrip& Strip() const;

@@ -237,6 +237,14 @@ TEST_F(SuitcasePackingTest, WhatIsPushedOutHidesNothing)
     }
 }
 
+TEST_F(SuitcasePackingTest, ASkipEndsTheHint)
+{
+    Start();
+    ASSERT_TRUE(IsHandShown());
+    Mode().Skip().Forget();
+    EXPECT_FALSE(IsHandShown());
+}
+
 TEST_F(SuitcasePackingTest, ADropPushesOutWhatIsInItsWayAndAPickUpEmptiesItsCells)
 {
     Start();
