@@ -140,7 +140,8 @@ void WrappingController::SetStage(Stage stage)
 
 void WrappingController::UpdateLocks()
 {
-    if (_stage == Stage::Choosing || (_stage == Stage::Wrapping && !_isHeld))
+    // A roll that is on its way is put on whatever the finger does.
+    if (_stage == Stage::Choosing || (_stage == Stage::Wrapping && (!_isHeld || _selectionController->IsBusy())))
         _selectionController->UnlockSelection();
     else
         _selectionController->LockSelection();
@@ -313,6 +314,8 @@ void WrappingController::SmilesProgressBarOnChanged()
 
 void WrappingController::DoneButtonClick()
 {
+    if (_selectionController->IsBusy())
+        return;
     if (!IsItemSelected || !_directDrag->IsCaught) {
         CompleteStage().Forget();
         return;

@@ -168,10 +168,8 @@ Task<> SelectionController::AdsOnClick(Ref<FilmSelector> roll)
     }
     AnalyticsController::OpenFilmTrackItem(NameOf(roll->FilmType()), SourceKind::Ads);
     roll->HidePremiumItem();
-    if (!_isLocked) {
-        Choose(*roll);
-        roll->StartSelectionAnimation();
-    }
+    Choose(*roll);
+    roll->StartSelectionAnimation();
 }
 
 void SelectionController::ReturnLastSelectedItem(FilmSelector& roll)

@@ -257,6 +257,23 @@ TEST_F(WrappingPlay, GoldIsHadForOneVideoFillsTheBarAndGivesItsSparkleBack)
     EXPECT_THAT(Heard("item loss"), IsEmpty());
 }
 
+TEST_F(WrappingPlay, WhoeverHasWatchedTheVideoGetsTheRollAlsoWhileWinding)
+{
+    Begin(1);
+    Thumb.HoldUntil(Middle(), [] { return Done().IsShown(); });
+    Step(40);
+    Drive("ads Complete 10");
+    Thumb.Tap(Roll(FilmTypes::Unicorn));
+    Step(12);
+    Thumb.Tap(Done());
+    Thumb.Press(Middle());
+    WaitFor(Stage::Mounting);
+    WaitFor(Stage::Wrapping);
+    EXPECT_EQ(Spool().CurrentFilm()->FilmType(), FilmTypes::Unicorn);
+    Step(30);
+    EXPECT_GT(Game().RotationSpeedMul(), 0.5f);
+}
+
 TEST_F(WrappingPlay, TheHampersPuddleGrowsAndGoesWithIt)
 {
     Begin(4);
