@@ -212,7 +212,8 @@ TEST_F(WrappingPlay, AFingerThatIsDownTooSoonWindsAndCutsAllTheSame)
     Thumb.MoveTo(Middle().Shifted({0, 100}), 300);
     EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
     Step(30);
-    Thumb.MoveTo(Middle().Shifted({0, 325}), 900);
+    // A quick swipe, in an eighth of a second.
+    Thumb.MoveTo(Middle().Shifted({0, 325}), 1800);
     EXPECT_EQ(Game().CurrentStage(), Stage::Leaving);
 }
 
