@@ -25,17 +25,19 @@ void main()
 
 #else
 
-// How far the jam reaches beyond this point; less than 0 where there is none.
+// How far the jam reaches beyond this point; less than 0 where there is none. It is down the sleeve at half the value,
+// and only then comes out on the floor.
 float Depth()
 {
     if (_IsPuddle > 0.5) {
         vec2 out_ = 2.0 * Uv - 1.0;
         float turn = atan(out_.y, out_.x);
-        return 0.4 + _Value * (0.4 + 0.1 * sin(5.0 * turn) + 0.07 * sin(8.0 * turn + 1.0)) - length(out_);
+        float spread = sqrt(max(2.0 * _Value - 1.0, 0.0));
+        return spread * (0.8 + 0.1 * sin(5.0 * turn) + 0.07 * sin(8.0 * turn + 1.0)) - length(out_);
     }
     float turn = 6.2832 * Uv.x;
     float drips = smoothstep(-0.4, 1.0, sin(13.0 * turn)) * (0.6 + 0.4 * sin(5.0 * turn + 1.0));
-    return _Value * (0.3 + 0.1 * sin(3.0 * turn) + 0.7 * drips) - (1.0 - Uv.y) - 0.01;
+    return min(2.0 * _Value, 1.0) * (0.3 + 0.1 * sin(3.0 * turn) + 0.7 * drips) - (1.0 - Uv.y) - 0.01;
 }
 
 void main()
