@@ -51,10 +51,23 @@ void Ring::BeginPull(DragMeasure& drag, Vector2 finger) const
 void Ring::OnPulled(float share)
 {
     _share = share;
-    const float angleBefore = Object().LocalEulerAngles().x;
+    const bool wasAtEnd = IsAtEnd();
     Object().SetLocalRotationX(StartRotationX + InverseCoefficient * share);
-    if (angleBefore >= TargetRotationX)
-        return;
+    if (wasAtEnd)
+        Open();
+}
+
+// A quick finger is gone as soon as it has pulled the ring to the end.
+void Ring::OnLetGo(float /*share*/)
+{
+    if (IsAtEnd())
+        Open();
+}
+
+bool Ring::IsAtEnd() const { return Object().LocalEulerAngles().x < TargetRotationX; }
+
+void Ring::Open()
+{
     _coverTransform->SetActive(false);
     SetStateCollider(false);
     DragEnded();

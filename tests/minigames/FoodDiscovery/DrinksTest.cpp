@@ -60,6 +60,16 @@ TEST_F(LunchDrinks, ARingStaysWhereItIsLetGoAndOpensAtTheTipOfItsArrow)
     EXPECT_FALSE(Named("Cover").IsActive());
 }
 
+TEST_F(LunchDrinks, AFingerThatIsGoneAsSoonAsItHasPulledTheRingOpensTheCan)
+{
+    Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
+    Thumb.WaitUntil([&] { return ring.IsReady(); });
+    Thumb.Press(ring);
+    Thumb.MoveTo(Aim::Pixel(Thumb.Position() + RingPull * Screen::PixelsInUnit()), 1e5f);
+    Thumb.Lift();
+    EXPECT_FALSE(ring.IsReady());
+}
+
 TEST_F(LunchDrinks, TheSodaRunsIntoTheGlassAndRestsDuringAPause)
 {
     Pull(Thumb, *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>(), RingPull * 1.1f);
