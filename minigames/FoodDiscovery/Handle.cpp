@@ -3,8 +3,10 @@
 #include "core/VibrationManager.h"
 #include "core/modes/BaseGameMode.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Pointer.h"
+#include "engine/tweens/TweenSequence.h"
 #include "ui/input/InputPoint.h"
 
 #include <utility>
@@ -14,6 +16,21 @@ namespace Tarmora::FoodDiscovery
 
 using namespace Engine;
 using Ambrell::UI::InputPoint;
+
+namespace
+{
+
+constexpr float SecondsToHint = 1.5f;
+
+} // namespace
+
+void Handle::Describe(Fields<Handle>& fields) { fields.AddOptional<&Handle::_hint>(); }
+
+void Handle::PauseOrResumeGamePlay(bool isPause)
+{
+    OwnMotion.SetPaused(isPause);
+    _hintDelay.SetPaused(isPause);
+}
 
 void Handle::SetStateCollider(bool isEnabled)
 {
@@ -29,6 +46,9 @@ void Handle::OnDown(const InputPoint& point)
         return;
     _isHeld = true;
     BeginPull(_drag, Pointer::Place());
+    _hintDelay.Kill();
+    if (_hint)
+        _hint->SetActive(false);
     OwnMotion.Kill();
     OnTaken();
     Press();
@@ -45,8 +65,13 @@ void Handle::OnHold(const InputPoint& point)
 
 void Handle::OnRelease(const InputPoint& point)
 {
-    if (point.FingerId == 0 && std::exchange(_isHeld, false) && Hears(point))
+    if (point.FingerId != 0 || !std::exchange(_isHeld, false))
+        return;
+    if (Hears(point))
         OnLetGo(_drag.Share());
+    if (_hint)
+        _hintDelay =
+            CallAfter(SecondsToHint, *this, [this] { _hint->SetActive(_isReady); }).SetPaused(BaseGameMode::Pause);
 }
 
 void Handle::Vibrate() { VibrationManager::Vibrate(Ambrell::HapticType::LightImpact); }

@@ -21,11 +21,13 @@ public:
     Engine::Event<> DragEnded;
 
     virtual void Init() { SetStateCollider(false); }
-    void PauseOrResumeGamePlay(bool isPause) { OwnMotion.SetPaused(isPause); }
+    void PauseOrResumeGamePlay(bool isPause);
 
     // It can be pulled.
     bool IsReady() const { return _isReady; }
     void SetStateCollider(bool isEnabled);
+
+    static void Describe(Engine::Fields<Handle>& fields);
 
 protected:
     // The way that opens it fully, in the views' units.
@@ -50,6 +52,10 @@ private:
     void OnHold(const Ambrell::UI::InputPoint& point) final;
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
+
+    // Shows how to pull it when a pull has come to nothing: it doesn't sway again.
+    Engine::Ref<Engine::SceneObject> _hint;
+    Engine::Tween _hintDelay;
 
     Engine::Vector2 _wholePull;
     DragMeasure _drag;

@@ -28,7 +28,7 @@ constexpr float LeastPull = 1.5f;
 
 } // namespace
 
-void Ring::Describe(Fields<Ring>& fields) { fields.Add<&Ring::_coverTransform>(); }
+void Ring::Describe(Fields<Ring>& fields) { fields.Base<Handle>().Add<&Ring::_coverTransform>(); }
 
 void Ring::IdleAnimation()
 {

@@ -36,7 +36,7 @@ Tween IdleTeaBagAnimation(SceneObject& teaBag, float duration)
 void TeaBoxController::Describe(Fields<TeaBoxController>& fields)
 {
     using T = TeaBoxController;
-    fields.Add<&T::_capContainer, &T::_targetRotation, &T::_teaBag, &T::_teaBags>();
+    fields.Base<Handle>().Add<&T::_capContainer, &T::_targetRotation, &T::_teaBag, &T::_teaBags>();
 }
 
 void TeaBoxController::Init()

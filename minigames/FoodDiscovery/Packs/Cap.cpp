@@ -20,7 +20,7 @@ constexpr float BoldPull = 0.3f;
 
 } // namespace
 
-void Cap::Describe(Fields<Cap>& fields) { fields.Add<&Cap::_capTransform>(); }
+void Cap::Describe(Fields<Cap>& fields) { fields.Base<Handle>().Add<&Cap::_capTransform>(); }
 
 void Cap::StartOpen()
 {

@@ -22,7 +22,7 @@ constexpr float NearlyOpen = 0.05f;
 
 } // namespace
 
-void Peel::Describe(Fields<Peel>& fields) { fields.Add<&Peel::_animator>(); }
+void Peel::Describe(Fields<Peel>& fields) { fields.Base<Handle>().Add<&Peel::_animator>(); }
 
 void Peel::Init()
 {

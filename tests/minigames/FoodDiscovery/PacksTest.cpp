@@ -36,7 +36,9 @@ TEST_F(LunchPacks, ATimidPullFallsBackAndABoldOneOpens)
     };
     for (const auto& pack : packs) {
         SCOPED_TRACE(pack.Template);
-        Handle& handle = *Open(pack.Field, pack.Template).Object().Find<Handle>();
+        const Food& food = Open(pack.Field, pack.Template);
+        Handle& handle = *food.Object().Find<Handle>();
+        const SceneObject& sign = *food.Object().At("Sign");
         const auto tilt = [&] { return glm::degrees(glm::angle(Named(pack.MovingPart).LocalRotation())); };
 
         Pull(Thumb, handle, pack.Timid);
@@ -45,12 +47,15 @@ TEST_F(LunchPacks, ATimidPullFallsBackAndABoldOneOpens)
         Step(90);
         EXPECT_NEAR(tilt(), 0, 0.1f);
         EXPECT_TRUE(handle.IsReady());
+        Step(5);
+        EXPECT_TRUE(sign.IsActive());
 
         Pull(Thumb, handle, pack.Bold);
         EXPECT_TRUE(handle.IsReady());
         Thumb.Lift();
         Step(360);
         EXPECT_FALSE(handle.IsReady());
+        EXPECT_FALSE(sign.IsActive());
         EXPECT_EQ(Finished, 1);
     }
 }
