@@ -98,7 +98,7 @@ void CornController::OnUpdate()
         return;
     if (!_maizes.empty())
         PointTheWay();
-    if (Pointer::WentDown()) {
+    if (Pointer::IsHeld()) {
         KillBounce();
         _cornRotateTweener.Play();
     }

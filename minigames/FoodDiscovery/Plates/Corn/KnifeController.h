@@ -38,7 +38,6 @@ private:
     static constexpr int MoveLayer = 1;
 
     void OnPointerPressed() override;
-    void OnPointerReleased() override;
     void OnUpdate() override;
 
     void Move();
