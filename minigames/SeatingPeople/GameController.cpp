@@ -1,6 +1,7 @@
 #include "minigames/SeatingPeople/GameController.h"
 
 #include "base/DelayedCalls/DelayedCall.h"
+#include "core/kit/WaitOutPause.h"
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
 #include "engine/animation/Animator.h"
@@ -257,6 +258,9 @@ void GameController::CharacterOnTargetFound()
 
 Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 {
+    // The offer would close the settings.
+    if (GetsOffer(characterType))
+        co_await WaitOutPause();
     // A skip leaves him walking.
     if (_isGameCompleted)
         co_return;
@@ -273,8 +277,7 @@ Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 
 Task<> GameController::Complete()
 {
-    if (_isPause)
-        co_await Until([this] { return !_isPause; });
+    co_await WaitOutPause();
     // Several passengers may have been on their way when the queue ran out.
     if (!std::exchange(_isGameCompleted, true))
         Completed();
