@@ -30,7 +30,19 @@ void Character::SetInPosition(const Vector3& position)
     Animator().SetTrigger("Give");
 }
 
-Tween Character::Move(const Vector3& endPosition) { return MoveTo(Object(), endPosition, MoveTime).Ease(Ease::Linear); }
+Tween Character::Walk(const Vector3& endPosition) { return MoveTo(Object(), endPosition, MoveTime).Ease(Ease::Linear); }
+
+Tween Character::Move(const Vector3& endPosition)
+{
+    // On the last steps the suitcase is heaved, so that it clears the desk's edge.
+    constexpr float Seconds = 0.4f, Height = 0.7f, Angle = 55;
+    Sequence()
+        .Append(
+            MoveLocalY(_suitcaseContainer, _suitcaseContainer->LocalPosition().y + Height, Seconds).Ease(Ease::InQuad))
+        .Join(RotateLocal(_suitcaseContainer, {0, 0, Angle}, Seconds).Ease(Ease::InOutSine))
+        .Delay(MoveTime - Seconds);
+    return Walk(endPosition);
+}
 
 Task<> Character::TakeSuitcase(Ref<SceneObject> endPoint, bool isAnimated)
 {

@@ -20,7 +20,7 @@ public:
     // At the scales at once, by a walk, or one place on in the queue.
     void SetInPosition(const Engine::Vector3& position);
     Engine::Tween Move(const Engine::Vector3& endPosition);
-    void Step(const Engine::Vector3& endPosition) { Move(endPosition); }
+    void Step(const Engine::Vector3& endPosition) { Walk(endPosition); }
 
     // Puts the suitcase down there. Ends as its cover begins to open.
     Engine::Task<> TakeSuitcase(Engine::Ref<Engine::SceneObject> endPoint, bool isAnimated);
@@ -44,6 +44,7 @@ public:
 private:
     static constexpr float MoveTime = 0.85f, GoAwayTime = 0.85f;
 
+    Engine::Tween Walk(const Engine::Vector3& endPosition);
     Engine::Animator& Animator() const { return *Object().Get<Engine::Animator>(); }
 
     // Where the suitcase is when it is carried off, and when it is brought.
