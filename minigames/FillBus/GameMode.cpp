@@ -1,8 +1,7 @@
 #include "minigames/FillBus/GameMode.h"
 
-#include "core/kit/WaitOutPause.h"
+#include "core/kit/DelayInPlay.h"
 #include "engine/objects/Values.h"
-#include "engine/tasks/Waits.h"
 
 namespace Tarmora::FillBus
 {
@@ -37,8 +36,7 @@ void GameMode::Win()
 Task<> GameMode::Lose()
 {
     // The popup would cover the reason: a burst, or the crowd that the last bus leaves behind.
-    co_await Delay(GameController::FlightTime);
-    co_await WaitOutPause();
+    co_await DelayInPlay(GameController::FlightTime);
     ++_countRestarts;
     OnDefeat();
 }
