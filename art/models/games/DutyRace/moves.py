@@ -13,6 +13,16 @@ def stretched_out(pose, share=1.):
     return with_arms(pose, 100 * (1 - share), 88 * share)
 
 
+def race(t):
+    """Runs. A dress flies up and swings from side to side: a still one would hide the feet from behind."""
+    pose = run(t)
+    lean, _, turn = pose.turns['Skirt']
+    width, depth, _ = pose.scales['Skirt']
+    pose.turns['Skirt'] = (lean, 9 * wave(t), turn)
+    pose.scales['Skirt'] = (width, depth, .64)
+    return pose
+
+
 def hand_over(t):
     """Flings both arms up, and catches the basket."""
     pose = stretched_out(run(0), smooth((t - .35) / .5))
@@ -34,8 +44,8 @@ def ready(t):
 CLIPS = {
     'Ready': (ready, 3.2),
     'StandLaden': (lambda t: with_arms(stand(t), 64 + 2 * wave(2 * t)), 3.2),
-    'RunLaden': (lambda t: with_arms(run(t), 58 + 5 * wave(2 * t), swing=16 * wave(t)), .5),
-    'RunOutstretched': (lambda t: stretched_out(run(t)), .5),
+    'RunLaden': (lambda t: with_arms(race(t), 58 + 5 * wave(2 * t), swing=16 * wave(t)), .5),
+    'RunOutstretched': (lambda t: stretched_out(race(t)), .5),
     'LightArms': (lambda t: with_arms(run(0), 100 + 4 * wave(t)), 1.),
     'HandOver': (hand_over, .8),
 }
