@@ -1,4 +1,5 @@
 #include "core/kit/Character.h"
+#include "core/kit/StarFxPosition.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
@@ -90,6 +91,21 @@ TEST_F(RunnerTest, TheWholeMainTrailCanBeTakenOnEveryTrack)
         EXPECT_NEAR(Feet().Position().y, -1.07f, 0.05f) << "he stands on the carpet";
         EXPECT_NEAR(Feet().Position().z, 86, 0.1f);
     }
+}
+
+TEST_F(RunnerTest, ATakenStarFliesFromTheRiderAndNotFromTheOfficerBehindHim)
+{
+    Start(1);
+    Choose(false);
+    int taken = 0;
+    const Lifetime owner;
+    PlayerData::StarsChanged.Add(owner, [&](int, int, std::optional<Vector3> from) {
+        ++taken;
+        const auto height = [](float above) { return GetStarFxPosition(Feet().Position() + Vector3(0, above, 0)).y; };
+        EXPECT_GT(from->y, height(0.7f));
+        EXPECT_LT(from->y, height(1.7f));
+    });
+    Thumb.WaitUntil([&] { return taken == 3; });
 }
 
 TEST_F(RunnerTest, TheOfficerRunsAroundEverythingAndKeepsUpWhereverTheRiderGoes)
