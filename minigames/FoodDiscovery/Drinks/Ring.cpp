@@ -51,23 +51,9 @@ void Ring::BeginPull(DragMeasure& drag, Vector2 finger) const
 void Ring::OnPulled(float share)
 {
     _share = share;
-    const bool wasAtEnd = IsAtEnd();
     Object().SetLocalRotationX(StartRotationX + InverseCoefficient * share);
-    if (wasAtEnd)
-        Open();
-}
-
-// A quick finger is gone as soon as it has pulled the ring to the end.
-void Ring::OnLetGo(float /*share*/)
-{
-    if (IsAtEnd())
-        Open();
-}
-
-bool Ring::IsAtEnd() const { return Object().LocalEulerAngles().x < TargetRotationX; }
-
-void Ring::Open()
-{
+    if (Object().LocalEulerAngles().x >= TargetRotationX)
+        return;
     _coverTransform->SetActive(false);
     SetStateCollider(false);
     DragEnded();

@@ -18,9 +18,6 @@ public:
 private:
     void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const override;
     void OnPulled(float share) override;
-    void OnLetGo(float share) override;
-    bool IsAtEnd() const;
-    void Open();
 
     Engine::Ref<Engine::SceneObject> _coverTransform; // what shuts the opening
     float _share = 0;                                 // of the pull, as it stands now
