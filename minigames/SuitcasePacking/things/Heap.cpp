@@ -113,43 +113,42 @@ bool Heap::IsGrip(const Vector3& point) const
                         });
 }
 
-float Heap::CoveredBy(const Thing& thing, const Vector3& position) const
+Vector3 Heap::ClearestPlace(const Thing& thing, const std::function<Vector3()>& randomPlace) const
 {
-    const Vector3 middle = position + thing.Bounds().Center() - thing.Object().Position();
-    float covered = 0;
-    for (const Ref<Thing>& other : _things)
-        if (other.Get() != &thing)
-            covered += SharedArea(middle, thing.Extents(), other->Bounds());
-    return covered;
+    const Vector3 toMiddle = thing.Bounds().Center() - thing.Object().Position();
+    Vector3 best{0, 0, 0};
+    float leastCovered = std::numeric_limits<float>::infinity();
+    for (int i = 0; i < PlacesTried; ++i) {
+        const Vector3 place = randomPlace();
+        float covered = 0;
+        for (const Ref<Thing>& other : _things)
+            if (other.Get() != &thing)
+                covered += SharedArea(place + toMiddle, thing.Extents(), other->Bounds());
+        if (covered < leastCovered) {
+            leastCovered = covered;
+            best = place;
+        }
+    }
+    return best;
 }
 
 void Heap::LayDown(Thing& thing) const
 {
     thing.ResetPose();
     const Vector3 extents = thing.Extents();
-    Vector3 best{0, 0, 0};
-    float leastCovered = std::numeric_limits<float>::infinity();
-    for (int i = 0; i < PlacesTried; ++i) {
-        Vector3 place{KeepInside(Random::Real(_area.BottomLeft.x, _area.UpperLeft.x), _area.BottomLeft.x,
-                                 _area.UpperLeft.x, extents.x),
-                      _area.UpperLeft.y,
-                      KeepInside(Random::Real(_area.UpperRight.z, _area.UpperLeft.z), _area.UpperRight.z,
-                                 _area.UpperLeft.z, extents.z)};
-        float covered = 0;
-        for (const Ref<Thing>& other : _things) {
-            const Bounds& box = other->Bounds();
-            const float shared = SharedArea(place, extents, box);
-            if (other.Get() != &thing && shared > 0) {
-                covered += shared;
-                place.y = std::max(place.y, box.Max.y);
-            }
-        }
-        if (covered < leastCovered) {
-            leastCovered = covered;
-            best = place + Vector3(0, extents.y, 0);
-        }
-    }
-    thing.Object().SetPosition(thing.Object().Position() + best - thing.Bounds().Center());
+    const Vector3 toMiddle = thing.Bounds().Center() - thing.Object().Position();
+    Vector3 place = ClearestPlace(thing, [&] {
+        return Vector3(KeepInside(Random::Real(_area.BottomLeft.x, _area.UpperLeft.x), _area.BottomLeft.x,
+                                  _area.UpperLeft.x, extents.x),
+                       _area.UpperLeft.y + extents.y,
+                       KeepInside(Random::Real(_area.UpperRight.z, _area.UpperLeft.z), _area.UpperRight.z,
+                                  _area.UpperLeft.z, extents.z)) -
+               toMiddle;
+    });
+    for (const Ref<Thing>& other : _things)
+        if (other.Get() != &thing && SharedArea(place + toMiddle, extents, other->Bounds()) > 0)
+            place.y = std::max(place.y, other->Bounds().Max.y + extents.y - toMiddle.y);
+    thing.Object().SetPosition(place);
     thing.EnablePhysics();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/graphics/Camera.h"
 #include "minigames/SuitcasePacking/things/Thing.h"
 
+#include <functional>
 #include <vector>
 
 namespace Tarmora::SuitcasePacking
@@ -22,8 +23,8 @@ public:
     void Settle();
     // Puts it where it covers least of the others, just above them.
     void LayDown(Thing& thing) const;
-    // How much of the others it would cover, seen from above, if it were moved there.
-    float CoveredBy(const Thing& thing, const Engine::Vector3& position) const;
+    // Of twenty such places, the one where it would cover least of the others, seen from above.
+    Engine::Vector3 ClearestPlace(const Thing& thing, const std::function<Engine::Vector3()>& randomPlace) const;
     // Where a finger takes a thing, as near to that point as there is one.
     Engine::Vector3 GripNear(const Engine::Vector3& point) const;
 

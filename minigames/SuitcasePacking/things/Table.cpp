@@ -10,7 +10,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 namespace Tarmora::SuitcasePacking
 {
@@ -29,8 +28,6 @@ constexpr float FallTime = 2;
 // From the middle of the table to the walls at the sides. The largest thing has room between the nearest ones, and a
 // strip of a window still shows it; behind the farthest ones the table would end.
 constexpr float LeastHalfWidth = 0.9f, MostHalfWidth = 4;
-// For what the suitcase throws out.
-constexpr int PlacesTried = 20;
 
 } // namespace
 
@@ -151,16 +148,7 @@ void Table::DropObject(Thing& thing, const Vector3& position)
 void Table::ThingOnKicked(Thing& thing)
 {
     const Heap heap(_things, _corners, *_camera);
-    Vector3 best{0, 0, 0};
-    float leastCovered = std::numeric_limits<float>::infinity();
-    for (int i = 0; i < PlacesTried && leastCovered > 0; ++i) {
-        const Vector3 position = GetRandomPositionInPicture(thing);
-        if (const float covered = heap.CoveredBy(thing, position); covered < leastCovered) {
-            leastCovered = covered;
-            best = position;
-        }
-    }
-    DropObject(thing, best);
+    DropObject(thing, heap.ClearestPlace(thing, [&] { return GetRandomPositionInPicture(thing); }));
 }
 
 Vector3 Table::GetRandomPositionInPicture(const Thing& thing) const
