@@ -140,8 +140,7 @@ void WrappingController::SetStage(Stage stage)
 
 void WrappingController::UpdateLocks()
 {
-    // A roll that is on its way is put on whatever the finger does.
-    if (_stage == Stage::Choosing || (_stage == Stage::Wrapping && (!_isHeld || _selectionController->IsBusy())))
+    if (_stage == Stage::Choosing || (_stage == Stage::Wrapping && !_isHeld))
         _selectionController->UnlockSelection();
     else
         _selectionController->LockSelection();
@@ -221,6 +220,9 @@ void WrappingController::BeginWrapping()
 
 void WrappingController::InputManagerOnDown(const Vector3& position)
 {
+    // Another roll is on its way: there is nothing to choose, and no more of the old film to wind.
+    if (_selectionController->IsBusy())
+        return;
     if (_stage == Stage::Choosing)
         _selectionController->Beckon();
     if (_stage != Stage::Wrapping)

@@ -258,7 +258,7 @@ TEST_F(WrappingPlay, GoldIsHadForOneVideoFillsTheBarAndGivesItsSparkleBack)
     EXPECT_THAT(Heard("item loss"), IsEmpty());
 }
 
-TEST_F(WrappingPlay, WhoeverHasWatchedTheVideoGetsTheRollAlsoWhileWinding)
+TEST_F(WrappingPlay, WhoeverHasWatchedTheVideoGetsTheRollWhateverTheFingerDoes)
 {
     Begin(1);
     Thumb.HoldUntil(Middle(), [] { return Done().IsShown(); });
@@ -268,6 +268,8 @@ TEST_F(WrappingPlay, WhoeverHasWatchedTheVideoGetsTheRollAlsoWhileWinding)
     Step(12);
     Thumb.Tap(Done());
     Thumb.Press(Middle());
+    Step(10);
+    EXPECT_EQ(Game().RotationSpeedMul(), 0);
     WaitFor(Stage::Mounting);
     WaitFor(Stage::Wrapping);
     EXPECT_EQ(Spool().CurrentFilm()->FilmType(), FilmTypes::Unicorn);
