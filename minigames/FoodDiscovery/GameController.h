@@ -65,6 +65,7 @@ public:
     void OnLoaded();
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }
     void ResumeGamePLay() { PauseOrResumeGamePlay(false); }
+    void HideTutorialHand();
 
     // Those on the tray that aren't finished, in the order in which they were chosen.
     const std::vector<Engine::Ref<Food>>& Foods() const { return _foods; }
@@ -88,7 +89,6 @@ private:
 
     // --- The trolley comes ---
     Engine::TweenSequence MoveCamera(const Engine::Vector3& position, const Engine::Vector3& angles, float fieldOfView);
-    void HideTutorialHand();
     void AnimationTransitionCart();
     void OnCartArrived();
     void SpawnInsects();

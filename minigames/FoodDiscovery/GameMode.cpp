@@ -22,4 +22,10 @@ void GameMode::Load(int optionIndex)
 
 void GameMode::OnLoaded() { _gameController->OnLoaded(); }
 
+Task<> GameMode::SkipLevel()
+{
+    _gameController->HideTutorialHand();
+    return ControlledGameMode::SkipLevel();
+}
+
 } // namespace Tarmora::FoodDiscovery

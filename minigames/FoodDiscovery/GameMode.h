@@ -17,6 +17,7 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override;
+    Engine::Task<> SkipLevel() override;
 
     Engine::Ref<GameController> _gameController;
 };

@@ -161,11 +161,7 @@ void GameController::ResumeGame()
     _isPause = false;
 }
 
-void GameController::SkipLevel()
-{
-    _isGameCompleted = true;
-    HideHand();
-}
+void GameController::SkipLevel() { _isGameCompleted = true; }
 
 int GameController::CountEmptySeats() const
 {

@@ -104,11 +104,4 @@ void GameMode::ResumeGamePlay()
         _tutorialHand->ResumeAnimation();
 }
 
-Task<> GameMode::SkipLevel()
-{
-    if (_tutorialHand->IsPlaying())
-        _tutorialHand->HideHand();
-    return BaseGameMode::SkipLevel();
-}
-
 } // namespace Tarmora::SuitcasePacking

@@ -24,7 +24,6 @@ private:
     void OnLoaded() override;
     void PauseGamePlay() override;
     void ResumeGamePlay() override;
-    Engine::Task<> SkipLevel() override;
 
     void InitGame();
     // The ends of the states, in the order of the play.
