@@ -1,8 +1,8 @@
 #include "core/kit/SecurityGuard.h"
 
+#include "core/kit/DelayInPlay.h"
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/SceneObject.h"
-#include "engine/tasks/After.h"
 #include "engine/tasks/Waits.h"
 
 #include <cmath>
@@ -28,10 +28,11 @@ Task<> SecurityGuard::Approach(Vector3 position)
     co_await WalkTo(position, _pace.MoveDuration);
 }
 
-void SecurityGuard::PlayAttack()
+Task<> SecurityGuard::PlayAttack()
 {
     Trigger("Attack");
-    After(500ms, *this, [this] { Trigger("Idle"); });
+    co_await DelayInPlay(500ms);
+    Trigger("Idle");
 }
 
 void SecurityGuard::GoBehindScenes(const Vector3& movePosition)

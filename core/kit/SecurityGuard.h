@@ -12,7 +12,8 @@ class SecurityGuard : public Walker
 public:
     // Remembers where he stands as the place where he waits.
     void Init();
-    void PlayAttack();
+    // Finishes when the blow is over.
+    Engine::Task<> PlayAttack();
     // Follows the passenger out, and is then back where he waits.
     void GoBehindScenes(const Engine::Vector3& movePosition);
 

@@ -1,9 +1,8 @@
 #include "minigames/HumanXRay/Checkpoint.h"
 
-#include "core/kit/WaitOutPause.h"
+#include "core/kit/DelayInPlay.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Flag.h"
-#include "engine/tasks/Waits.h"
 
 namespace Tarmora::HumanXRay
 {
@@ -14,12 +13,12 @@ using namespace std::chrono_literals;
 namespace
 {
 
-constexpr float DistanceZ = 1, MoveSpeed = 1;
+constexpr float DistanceZ = 1;
 
 Tween Send(CharacterXRay& passenger, const Vector3& place, bool isAnimated)
 {
     if (isAnimated)
-        return passenger.Move(place, 0.5f, MoveSpeed);
+        return passenger.StepTo(place);
     passenger.SetLocalPosition(place);
     return {};
 }
@@ -67,9 +66,7 @@ Task<> Checkpoint::ShowAnimationArrest()
     _currentCharacter->PlayFearAnimation();
     _currentCharacter->Rotate(Side::Right);
     co_await _security->MoveToPoint(_positionNearCharacter->Position());
-    _security->PlayAttack();
-    co_await Delay(500ms);
-    co_await WaitOutPause();
+    co_await _security->PlayAttack();
 
     co_await _currentCharacter->ShowAnimationFalling();
     co_await _currentCharacter->ShowAnimationGettingUp(1.5f, 0.8f);
@@ -77,8 +74,7 @@ Task<> Checkpoint::ShowAnimationArrest()
     _currentCharacter->Rotate(Side::Left);
     _currentCharacter->Move(Side::Left);
     _security->GoBehindScenes(_securityEndPosition->Position());
-    co_await Delay(300ms);
-    co_await WaitOutPause();
+    co_await DelayInPlay(300ms);
 }
 
 Task<> Checkpoint::ShowExplosionAnimation()
@@ -94,20 +90,25 @@ Task<> Checkpoint::PlayVictoryAnimation()
     co_await _currentCharacter->RotateAndMove(Side::Right);
 }
 
+void Checkpoint::TellAll(void (CharacterXRay::*action)())
+{
+    for (const Ref<CharacterXRay>& passenger : {_currentCharacter, _previousCharacter})
+        if (passenger)
+            (*passenger.*action)();
+    for (const Ref<CharacterXRay>& waiting : _charactersQueue)
+        (*waiting.*action)();
+}
+
 void Checkpoint::PauseGamePlay()
 {
     _security->PauseGamePlay();
-    for (const Ref<CharacterXRay>& passenger : {_currentCharacter, _previousCharacter})
-        if (passenger)
-            passenger->PauseGamePlay();
+    TellAll(&CharacterXRay::PauseGamePlay);
 }
 
 void Checkpoint::ResumeGamePlay()
 {
     _security->ResumeGamePlay();
-    for (const Ref<CharacterXRay>& passenger : {_currentCharacter, _previousCharacter})
-        if (passenger)
-            passenger->ResumeGamePlay();
+    TellAll(&CharacterXRay::ResumeGamePlay);
 }
 
 } // namespace Tarmora::HumanXRay

@@ -59,14 +59,12 @@ void GameController::PauseGame()
 {
     _hand->PauseAnimation();
     _checkpoint->PauseGamePlay();
-    _moveSequence.Pause();
 }
 
 void GameController::ResumeGame()
 {
     _hand->ResumeAnimation();
     _checkpoint->ResumeGamePlay();
-    _moveSequence.Play();
 }
 
 Task<> GameController::ShowWayToFirstObject()
@@ -186,8 +184,7 @@ Task<> GameController::RunNextStep()
         co_await Complete();
         co_return;
     }
-    _moveSequence = _checkpoint->MoveAll(true);
-    co_await _moveSequence;
+    co_await _checkpoint->MoveAll(true);
     EnableButton(true);
     _scanner->SetInitState();
     _scanner->InitMove();

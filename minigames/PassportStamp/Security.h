@@ -15,7 +15,7 @@ public:
     Engine::Task<> ApproachToCharacter(Engine::Vector3 movePosition)
     {
         co_await Approach(movePosition);
-        PlayAttack();
+        co_await PlayAttack();
     }
 };
 
