@@ -16,6 +16,9 @@ void main()
 
 #else
 
-void main() { Result = vec4(ToSrgb(mix(ToLinear(Bottom.rgb), ToLinear(Top.rgb), Height)), 1.0); }
+void main()
+{
+    Result = vec4(ToSrgb(mix(ToLinear(Bottom.rgb), ToLinear(Top.rgb), Height)), mix(Bottom.a, Top.a, Height));
+}
 
 #endif

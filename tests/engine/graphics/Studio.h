@@ -79,14 +79,18 @@ protected:
         return item;
     }
 
-    Picture Paint(const std::vector<View>& views)
+    DrawList List() const
     {
         DrawList list;
         for (const DrawItem& item : _items)
             list.Add(item);
+        return list;
+    }
+    Picture Paint(const std::vector<View>& views)
+    {
         Canvas canvas(64, 64);
         canvas.Bind();
-        ThePainter.Paint(list, views, Light, Black);
+        ThePainter.Paint(List(), views, Light, Black);
         return canvas.Read();
     }
     Picture Paint() { return Paint({Front}); }
