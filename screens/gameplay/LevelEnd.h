@@ -8,6 +8,7 @@ namespace Engine
 {
 
 class ParticleSystem;
+class SpriteRenderer;
 
 } // namespace Engine
 
@@ -56,8 +57,10 @@ private:
     Engine::Task<> ShowGiftPopup(Ambrell::UI::BlockerManager::Turn turn);
     void GiveUp();
 
-    // Behind a popup that closes. From then on the old level stays out of sight until the page is covered.
+    // As a popup closes. Until the page is covered, the popup's last picture stays, and the old level out of sight.
     void HideLevel();
+    void KeepPicture();
+    void ShowLevel();
     void ShowRoulettePopup(Passed level);
     static void ShowWheel();
     Engine::Task<> LoadNextLevel(Passed level, bool withInterstitialAds);
@@ -68,6 +71,7 @@ private:
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;
     Engine::Ref<FadeScreen> _sky; // hides the old level
+    Engine::Ref<Engine::SpriteRenderer> _lastPicture;
 };
 
 } // namespace Tarmora

@@ -3,6 +3,8 @@
 #include "screens/views/FadeScreen.h"
 #include "ui/views/BasePopup.h"
 
+#include <utility>
+
 namespace Ambrell::UI
 {
 
@@ -17,6 +19,9 @@ public:
     void Create3DBlocker();
 
     void BackPressed() override {}
+
+    // Whoever takes it keeps what lies behind out of sight, and the popup closes without a fade. Perhaps it has none.
+    Engine::Ref<Tarmora::FadeScreen> TakeFadeScreen() { return std::exchange(FadeScreen, {}); }
 
 protected:
     void OnCreate() override { Create3DBlocker(); }

@@ -35,7 +35,7 @@ struct LevelEndTest : RoadWorld
     static void ExpectNothingOnLoan()
     {
         for (const char* loan : {"Ambrell.UI.Blocker", "Tarmora.FadeScreen", "Tarmora.TransitionAnimation",
-                                 "Tarmora.PopupMessage", "Tarmora.AdvertisementPicture"})
+                                 "Tarmora.PopupMessage", "Tarmora.AdvertisementPicture", "LastPicture"})
             EXPECT_EQ(Count(loan), 0u) << loan;
     }
 };
@@ -220,14 +220,17 @@ TEST_F(LevelEndTest, ALostLevelIsTriedAgainOrGivenUp)
     EXPECT_EQ(LevelController::LevelLoop(), 1);
 }
 
-TEST_F(LevelEndTest, AnEndedLevelStaysHiddenUntilItIsCovered)
+TEST_F(LevelEndTest, AnEndedLevelStaysBehindTheLastPopupUntilItIsCovered)
 {
     Loops[0] = Loop(CharacterType::Lady, "r..", {RewardType::WomensHat});
     Start();
     Play();
     const auto leave = [this](const char* button) {
         Press(button);
-        AfterFrame = [] { ASSERT_GT(Density(), 0.9f); };
+        AfterFrame = [] {
+            ASSERT_GT(Density(), 0.9f);
+            ASSERT_TRUE(PopupManager::Top() || Count("LastPicture") == 1);
+        };
         WaitUntil([] { return Count("Tarmora.TransitionAnimation") == 1; });
         Step(45);
         AfterFrame = {};
