@@ -117,6 +117,7 @@ void ParticleSystem::ForEach(ParticleReach reach, Action action)
 void ParticleSystem::Play(ParticleReach reach)
 {
     ForEach(reach, [](ParticleSystem& system) {
+        system._lastPlace = system.Object().Position();
         if (!system.IsRunning() || std::exchange(system._isPaused, false) || system._isEmitting)
             return;
         system.Reserve();
@@ -187,8 +188,10 @@ void ParticleSystem::OnLateUpdate()
     const auto time = static_cast<float>(Clock::FrameTime());
     Move(time);
     const int entered = CollidesWith == LayerMask() ? 0 : Collide(time);
-    if (_isEmitting)
+    if (_isEmitting) {
         EmitDuring(time);
+        _lastPlace = Object().Position();
+    }
     TellCollisions(entered);
     if (!_isEmitting && _particles.empty() && std::exchange(_isToTellStop, false))
         Stopped();
@@ -198,8 +201,7 @@ void ParticleSystem::Move(float time)
 {
     if (_particles.empty())
         return;
-    const Vector3 down(0, -Gravity, 0);
-    const Vector3 pull = StaysInWorld ? down * Object().WorldScale().y : glm::conjugate(Object().Rotation()) * down;
+    const Vector3 pull = Pull();
     const float kept = std::exp(-Drag * time);
     for (Particle& particle : _particles) {
         particle.Age += time;
@@ -209,6 +211,12 @@ void ParticleSystem::Move(float time)
         particle.Turn += particle.Flutter * time;
     }
     std::erase_if(_particles, [](const Particle& particle) { return particle.Age >= particle.Lifetime; });
+}
+
+Vector3 ParticleSystem::Pull() const
+{
+    const Vector3 down(0, -Gravity, 0);
+    return StaysInWorld ? down * Object().WorldScale().y : glm::conjugate(Object().Rotation()) * down;
 }
 
 int ParticleSystem::Collide(float time)
@@ -258,11 +266,14 @@ void ParticleSystem::EmitDuring(float time)
         for (const ParticleBurst& burst : Bursts)
             if (burst.Time >= _time && burst.Time < std::max(end, _time + 1e-6f))
                 count += static_cast<int>(std::lround(burst.Count.Any()));
-        _due += Rate * std::max(end - std::max(_time, 0.0f), 0.0f);
+        const float flowing = std::max(end - std::max(_time, 0.0f), 0.0f);
+        _due += Rate * flowing;
         const float whole = std::floor(_due);
         _due -= whole;
-        if (IsEmissionOn)
-            Emit(count + static_cast<int>(whole));
+        if (IsEmissionOn) {
+            Emit(count);
+            Emit(static_cast<int>(whole), flowing);
+        }
 
         left -= end - _time;
         _time = end;
@@ -275,10 +286,10 @@ void ParticleSystem::EmitDuring(float time)
     }
 }
 
-void ParticleSystem::Emit(int count)
+void ParticleSystem::Emit(int count, float time)
 {
     const SceneObject& object = Object();
-    for (; count > 0 && Count() < MaxParticles; --count) {
+    for (int i = 0; i < count && Count() < MaxParticles; ++i) {
         Particle particle{};
         if (Area != Vector3(0))
             particle.Position = AnywhereInBall() * Area;
@@ -297,6 +308,13 @@ void ParticleSystem::Emit(int count)
             particle.Position = object.ToWorld(particle.Position);
             particle.Velocity = object.Rotation() * (particle.Velocity * object.WorldScale());
             particle.Size *= object.WorldScale().y;
+            // Those of one frame lie apart, or a quick stream would come in lumps.
+            if (time > 0) {
+                const float share = static_cast<float>(i) / static_cast<float>(count);
+                particle.Age = std::min(time * share, particle.Lifetime);
+                particle.Velocity += Pull() * particle.Age;
+                particle.Position += particle.Velocity * particle.Age + (_lastPlace - object.Position()) * share;
+            }
         }
         _particles.push_back(particle);
     }

@@ -143,11 +143,14 @@ private:
 
     void Reserve();
     void Move(float time);
+    // What gravity adds to their speed in a second.
+    Vector3 Pull() const;
     // Follows the way that the particles have just come. Returns how many entered a trigger.
     int Collide(float time);
     void TellCollisions(int entered);
     void EmitDuring(float time);
-    void Emit(int count);
+    // At once, or spread over the last so many seconds.
+    void Emit(int count, float time = 0);
     void PrepareLooks();
     void Build();
 
@@ -155,6 +158,7 @@ private:
 
     std::vector<Particle> _particles;
     std::vector<Ref<SceneObject>> _hitObjects; // in this frame
+    Vector3 _lastPlace{0, 0, 0};               // the object's, a frame ago
     float _time = 0;
     float _due = 0; // particles, the last one perhaps only in part
     bool _isEmitting = false;

@@ -197,6 +197,22 @@ TEST_F(ParticleSystemTest, ParticlesFollowTheObjectOrStayInTheWorld)
     EXPECT_NEAR(staying.WorldBounds().Center().y, 0, 0.01f);
 }
 
+TEST_F(ParticleSystemTest, AStreamFromAMovingObjectHasNoGaps)
+{
+    Particles.StaysInWorld = true;
+    Particles.Rate = 240;
+    Particles.Play();
+    for (int i = 1; i <= 8; ++i) {
+        RunFrames(1);
+        Particles.Object().SetPosition({i, 0, 0});
+    }
+    for (const float between : {2.5f, 3.5f, 4.5f}) {
+        const int count = Particles.Count();
+        Particles.RemoveWithin({between, 0, 0}, 0.3f);
+        EXPECT_LT(Particles.Count(), count);
+    }
+}
+
 // --- Pictures ---
 
 struct ParticlePictures : Studio
