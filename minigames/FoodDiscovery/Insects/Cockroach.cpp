@@ -200,7 +200,7 @@ float Cockroach::RoomAt(const Vector3& point) const
 {
     float room = Spacing;
     for (const Ref<Cockroach>& other : _others)
-        if (other->IsReady && !other->IsDead)
+        if (other->IsReady)
             room = std::min(room, glm::distance(other->Object().Position(), point));
     return room;
 }
@@ -229,7 +229,7 @@ bool Cockroach::IsAnotherAhead(const Vector3& target) const
     return std::ranges::any_of(_others, [&](const Ref<Cockroach>& other) {
         const Vector3 apart = other->Object().Position() - place;
         const float ahead = glm::dot(apart, forward);
-        return other->IsReady && !other->IsDead && ahead > 0 &&
+        return other->IsReady && ahead > 0 &&
                glm::distance(apart, forward * std::min({ahead, length, Sight})) < _halfSize.z + other->_halfSize.z;
     });
 }

@@ -80,7 +80,10 @@ TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
     Step(200);
     const auto cockroaches = FindAll<Cockroach>();
     std::vector<Bounds> visited(cockroaches.size());
-    for (int frame = 0; frame < 1200; ++frame, Step(1))
+    for (int frame = 0; frame < 1200; ++frame, Step(1)) {
+        // The others walk round a dead one, too.
+        if (frame > 600 && frame % 30 == 0 && !cockroaches[0]->IsDead)
+            Thumb.Tap(cockroaches[0]);
         for (std::size_t i = 0; i < cockroaches.size(); ++i) {
             if (!cockroaches[i]->IsReady)
                 continue;
@@ -93,6 +96,8 @@ TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
             for (std::size_t other = 0; other < i; ++other)
                 ASSERT_GT(glm::distance(cockroaches[other]->Object().Position(), place), 0.02f) << "in frame " << frame;
         }
+    }
+    EXPECT_TRUE(cockroaches[0]->IsDead);
     for (const Bounds& area : visited)
         EXPECT_GT(std::max(area.Size().x, area.Size().z), 0.06f);
 }
