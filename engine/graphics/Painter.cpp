@@ -233,7 +233,6 @@ void Painter::Work::PaintOver(const std::shared_ptr<Texture>& texture, const Mat
     _overList.Add(item);
 
     _batches.Clear();
-    _passes.clear();
     const BatchRange seen = _batches.AddSeen(_overList, Matrix(1), Vector3(0, 0, 1), ~0u);
     const std::uint32_t frame = _batches.AddBlock(Frame().Block());
     Send();

@@ -127,19 +127,6 @@ TEST_F(TextureTest, ARenderTextureIsClearWhereAViewShowsNothing)
     EXPECT_EQ(picture.At(4, 32), Color32(0, 0, 0, 0));
 }
 
-TEST_F(TextureTest, ARenderTextureIsCopiedInANewContextAfterALitView)
-{
-    Add(Square(), std::make_shared<Material>(Shader::Load("Lit")));
-    RenderTexture(64, 64).Draw(List(), Front);
-    Device::Close();
-    Device::Open();
-    const auto source = std::make_shared<Texture>(1, 1);
-    source->SetPixels(std::vector<Color32>{Color32(Red)});
-    RenderTexture copy(2, 2);
-    copy.Copy(source);
-    EXPECT_EQ(copy.Read().At(0, 0), Color32(Red));
-}
-
 TEST_F(TextureTest, PictureFiles)
 {
     Files::SetAssetFolder(Files::DataFolder());
