@@ -21,6 +21,7 @@ using namespace Engine;
 namespace
 {
 
+constexpr float DeadDuration = 0.3f;
 constexpr float ScolopendraLane = 0.04f;
 // It turns round before another one that is so near.
 constexpr float Sight = 0.01f;

@@ -31,9 +31,6 @@ public:
     static void Describe(Engine::Fields<Insect>& fields);
 
 protected:
-    // In which a squashed one turns on its back.
-    static constexpr float DeadDuration = 0.3f;
-
     bool CanBeSquashed() const;
     void InsectDead();
     // Where it waited, hidden.

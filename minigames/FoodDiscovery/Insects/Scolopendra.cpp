@@ -6,7 +6,6 @@
 #include "engine/objects/Values.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/Pointer.h"
-#include "engine/tweens/Motions.h"
 
 namespace Tarmora::FoodDiscovery
 {
@@ -45,10 +44,6 @@ void Scolopendra::OnUpdate()
     if (!hit || hit->Collider != _collider)
         return;
     InsectDead();
-    // Each of its pieces turns on its back.
-    _animator->SetEnabled(false);
-    for (SceneObject* piece : _root->At("Centipede")->Children())
-        TurnBy(*piece, {180, 0, 0}, DeadDuration).Ease(Ease::InQuart);
     _puddleFx->Object().SetPosition(hit->Point);
     _puddleFx->Play();
 }

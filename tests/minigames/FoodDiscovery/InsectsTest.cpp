@@ -179,7 +179,6 @@ TEST_F(LunchInsects, TheCentipedeCanBeSquashedUnlessAFoodIsOpen)
     Step(30);
     EXPECT_TRUE(centipede->IsDead);
     EXPECT_EQ(body->Object().Position(), grave);
-    EXPECT_LT(body->Object().Up().y, -0.9f);
 }
 
 TEST_F(LunchInsects, TheyComeEvenIfTheFirstFoodLandsBeforeTheTrolleyStands)
