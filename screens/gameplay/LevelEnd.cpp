@@ -7,10 +7,7 @@
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
 #include "core/publisher/AnalyticsController.h"
-#include "engine/graphics/Graphics.h"
 #include "engine/graphics/ParticleSystem.h"
-#include "engine/graphics/Sprite.h"
-#include "engine/graphics/SpriteRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/All.h"
 #include "engine/tasks/Flag.h"
@@ -26,7 +23,6 @@
 #include "screens/popups/GiftVictoryPopup.h"
 #include "screens/views/FadeScreen.h"
 #include "screens/wheel/WheelPage.h"
-#include "ui/input/CameraManager.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/LayerManager.h"
 
@@ -38,9 +34,6 @@ namespace Tarmora
 using namespace Engine;
 using namespace std::chrono_literals;
 using Ambrell::UI::BlockerManager;
-using Ambrell::UI::CameraManager;
-using Ambrell::UI::LayerManager;
-using Ambrell::UI::Popup;
 using Ambrell::UI::PopupManager;
 using Ambrell::UI::Recycler;
 using Ambrell::UI::ViewParam;
@@ -51,7 +44,7 @@ void LevelEnd::OnCreated()
 {
     // Or a game that is ended now would offer the keepsake again, and take its price again.
     PlayerData::ReceivedReward.Add(*this, [] { SaveProgress(); });
-    TransitionAnimation::Shown.Add<&LevelEnd::ShowLevel>(*this);
+    TransitionAnimation::Shown.Add(*this, [this] { Recycler::Release(std::exchange(_sky, {})); });
 }
 
 void LevelEnd::SaveProgress()
@@ -158,33 +151,9 @@ void LevelEnd::GiveUp()
 void LevelEnd::HideLevel()
 {
     _confettiFx->Stop(ParticleStop::Everything);
-    const Ref<Popup> popup = static_cast<Popup*>(PopupManager::Top().Get());
-    if (const Ref<FadeScreen> sky = popup ? popup->TakeFadeScreen() : Ref<FadeScreen>())
-        Recycler::Release(std::exchange(_sky, sky));
     if (!_sky)
         _sky = Recycler::Get<FadeScreen>();
-    _sky->DoFade(FadeScreen::DefaultOutColor, FadeScreen::DefaultOutColor.A, 0, LayerManager::Page());
-    if (popup)
-        KeepPicture();
-}
-
-void LevelEnd::KeepPicture()
-{
-    const Ref<Camera> camera = CameraManager::GetCameraOn(LayerManager::Popup());
-    const auto picture = std::make_shared<Sprite>(Graphics::Photograph(*camera));
-    if (!_lastPicture) {
-        SceneObject& object = SceneObject::Create("LastPicture", Object()).SetLayer(LayerManager::Page());
-        _lastPicture = object.Add<SpriteRenderer>();
-    }
-    _lastPicture->SetSprite(picture);
-    _lastPicture->Object().SetPosition({0, 0, -1}).SetLocalScale(camera->Extents().Width / picture->Size().x);
-}
-
-void LevelEnd::ShowLevel()
-{
-    Recycler::Release(std::exchange(_sky, {}));
-    if (const auto picture = std::exchange(_lastPicture, {}))
-        Destroy(picture->Object());
+    _sky->DoFade(FadeScreen::DefaultOutColor, FadeScreen::DefaultOutColor.A, 0, Ambrell::UI::LayerManager::Page());
 }
 
 void LevelEnd::ShowRoulettePopup(Passed level)

@@ -8,7 +8,6 @@ namespace Engine
 {
 
 class ParticleSystem;
-class SpriteRenderer;
 
 } // namespace Engine
 
@@ -57,10 +56,8 @@ private:
     Engine::Task<> ShowGiftPopup(Ambrell::UI::BlockerManager::Turn turn);
     void GiveUp();
 
-    // As a popup closes. Until the page is covered, the popup's last picture stays, and the old level out of sight.
+    // Behind a popup that closes. From then on the old level stays out of sight until the page is covered.
     void HideLevel();
-    void KeepPicture();
-    void ShowLevel();
     void ShowRoulettePopup(Passed level);
     static void ShowWheel();
     Engine::Task<> LoadNextLevel(Passed level, bool withInterstitialAds);
@@ -71,7 +68,6 @@ private:
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;
     Engine::Ref<FadeScreen> _sky; // hides the old level
-    Engine::Ref<Engine::SpriteRenderer> _lastPicture;
 };
 
 } // namespace Tarmora

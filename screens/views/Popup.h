@@ -3,8 +3,6 @@
 #include "screens/views/FadeScreen.h"
 #include "ui/views/BasePopup.h"
 
-#include <utility>
-
 namespace Ambrell::UI
 {
 
@@ -19,9 +17,6 @@ public:
     void Create3DBlocker();
 
     void BackPressed() override {}
-
-    // Whoever takes it keeps what lies behind out of sight, and the popup closes without a fade. Perhaps it has none.
-    Engine::Ref<Tarmora::FadeScreen> TakeFadeScreen() { return std::exchange(FadeScreen, {}); }
 
 protected:
     void OnCreate() override { Create3DBlocker(); }

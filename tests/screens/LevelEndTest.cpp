@@ -35,7 +35,7 @@ struct LevelEndTest : RoadWorld
     static void ExpectNothingOnLoan()
     {
         for (const char* loan : {"Ambrell.UI.Blocker", "Tarmora.FadeScreen", "Tarmora.TransitionAnimation",
-                                 "Tarmora.PopupMessage", "Tarmora.AdvertisementPicture", "LastPicture"})
+                                 "Tarmora.PopupMessage", "Tarmora.AdvertisementPicture"})
             EXPECT_EQ(Count(loan), 0u) << loan;
     }
 };
@@ -220,17 +220,14 @@ TEST_F(LevelEndTest, ALostLevelIsTriedAgainOrGivenUp)
     EXPECT_EQ(LevelController::LevelLoop(), 1);
 }
 
-TEST_F(LevelEndTest, AnEndedLevelStaysBehindTheLastPopupUntilItIsCovered)
+TEST_F(LevelEndTest, AnEndedLevelStaysHiddenUntilItIsCovered)
 {
     Loops[0] = Loop(CharacterType::Lady, "r..", {RewardType::WomensHat});
     Start();
     Play();
     const auto leave = [this](const char* button) {
         Press(button);
-        AfterFrame = [] {
-            ASSERT_GT(Density(), 0.9f);
-            ASSERT_TRUE(PopupManager::Top() || Count("LastPicture") == 1);
-        };
+        AfterFrame = [] { ASSERT_GT(Density(), 0.9f); };
         WaitUntil([] { return Count("Tarmora.TransitionAnimation") == 1; });
         Step(45);
         AfterFrame = {};
