@@ -16,9 +16,6 @@ void main()
 
 #else
 
-void main()
-{
-    Result = vec4(ToSrgb(mix(ToLinear(Bottom.rgb), ToLinear(Top.rgb), Height)), mix(Bottom.a, Top.a, Height));
-}
+void main() { Result = vec4(ToSrgb(mix(ToLinear(Bottom.rgb), ToLinear(Top.rgb), Height)), 1.0); }
 
 #endif

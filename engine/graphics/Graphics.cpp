@@ -9,7 +9,6 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/ModelTemplate.h"
 #include "engine/graphics/ParticleSystem.h"
-#include "engine/graphics/RenderTexture.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/graphics/Sun.h"
 #include "engine/graphics/TrailRenderer.h"
@@ -39,11 +38,6 @@ Background BehindAll()
     const auto isActive = [](const Camera* camera) { return camera->Object().OwnScene() == &Scene::Active(); };
     const auto found = std::ranges::find_if(cameras, isActive);
     return (found == cameras.end() ? cameras.front() : *found)->Background();
-}
-
-View ViewOf(const Camera& camera)
-{
-    return {camera.WorldToCamera(), camera.Projection(), camera.Layers().Bits, camera.HasOwnLight()};
 }
 
 } // namespace
@@ -92,17 +86,6 @@ Picture Graphics::Shoot()
     return _canvas->Read();
 }
 
-std::shared_ptr<Texture> Graphics::Photograph(const Camera& camera)
-{
-    const auto picture = std::make_shared<RenderTexture>(Screen::Width(), Screen::Height());
-    if (Device::IsOpen()) {
-        DrawList list;
-        Gather(list);
-        picture->Draw(list, ViewOf(camera));
-    }
-    return picture;
-}
-
 Canvas& Graphics::TheCanvas()
 {
     if (!_canvas || _canvas->Width() != Screen::Width() || _canvas->Height() != Screen::Height())
@@ -110,21 +93,17 @@ Canvas& Graphics::TheCanvas()
     return *_canvas;
 }
 
-void Graphics::Gather(DrawList& list)
-{
-    GlyphAtlas::TellRebuilt();
-    list.Clear();
-    for (Renderer* renderer : Renderer::All())
-        Guard(renderer, [&] { renderer->Draw(list); });
-}
-
 void Graphics::Paint()
 {
     const auto start = std::chrono::steady_clock::now();
-    Gather(_list);
+    GlyphAtlas::TellRebuilt();
+    _list.Clear();
+    for (Renderer* renderer : Renderer::All())
+        Guard(renderer, [&] { renderer->Draw(_list); });
+
     _views.clear();
     for (const Camera* camera : std::views::reverse(Camera::All()))
-        _views.push_back(ViewOf(*camera));
+        _views.push_back({camera->WorldToCamera(), camera->Projection(), camera->Layers().Bits, camera->HasOwnLight()});
     const std::chrono::duration<double, std::milli> gathering = std::chrono::steady_clock::now() - start;
     _painter.Paint(_list, _views, Sun::Present(), BehindAll());
     _statistics = _painter.Statistics();

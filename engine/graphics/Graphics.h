@@ -9,19 +9,12 @@
 namespace Engine
 {
 
-class Camera;
-class Texture;
-
 // Draws what the cameras see. Lives as long as the platform's drawing context.
 class Graphics
 {
 public:
     // The classes of this room that data files may name, and models as templates.
     static void Register();
-
-    // What one camera alone sees at this moment, as large as the screen and clear where there is nothing. Without a
-    // drawing context it is clear throughout.
-    static std::shared_ptr<Texture> Photograph(const Camera& camera);
 
     Graphics();
     ~Graphics();
@@ -39,7 +32,6 @@ public:
     const PaintStatistics& Statistics() const { return _statistics; }
 
 private:
-    static void Gather(DrawList& list);
     void Paint();
     Canvas& TheCanvas();
 

@@ -43,12 +43,6 @@ bool HasExtension(const char* name)
     return false;
 }
 
-Painter& ThePainter()
-{
-    static Painter painter;
-    return painter;
-}
-
 // Keeps the caller's framebuffer.
 class Target
 {
@@ -138,6 +132,7 @@ void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material&
 {
     if (!Device::IsOpen())
         return;
+    static Painter painter;
     const ProcessorTime::InDriver inDriver;
     Bind(0);
     const Target target(_framebuffer);
@@ -147,25 +142,8 @@ void RenderTexture::Draw(const std::shared_ptr<Texture>& source, const Material&
     glScissor(static_cast<GLint>(from.x), static_cast<GLint>(from.y), static_cast<GLsizei>(to.x - from.x),
               static_cast<GLsizei>(to.y - from.y));
     glEnable(GL_SCISSOR_TEST);
-    ThePainter().PaintOver(source, material, Width(), Height());
+    painter.PaintOver(source, material, Width(), Height());
     glDisable(GL_SCISSOR_TEST);
-}
-
-void RenderTexture::Draw(const DrawList& list, const View& view)
-{
-    if (!Device::IsOpen())
-        return;
-    const ProcessorTime::InDriver inDriver;
-    Bind(0);
-    const Target target(_framebuffer);
-    const GpuObject depth = GpuObject::Make(GpuKind::Renderbuffer);
-    glBindRenderbuffer(GL_RENDERBUFFER, depth.Name());
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, Width(), Height());
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth.Name());
-    glViewport(0, 0, Width(), Height());
-    constexpr Color clear{0, 0, 0, 0};
-    ThePainter().Paint(list, {&view, 1}, Daylight(), {clear, clear});
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, 0);
 }
 
 Picture RenderTexture::Read() const

@@ -6,9 +6,7 @@
 namespace Engine
 {
 
-class DrawList;
 class Material;
-struct View;
 
 // In the order in which a user looks for the first that the device supports.
 enum class RenderTextureFormat : std::uint8_t
@@ -39,8 +37,6 @@ public:
     void Copy(const std::shared_ptr<Texture>& source, const Rectangle& area = Whole);
     // Draws the material over the whole, with the source as its main texture. An area limits this likewise.
     void Draw(const std::shared_ptr<Texture>& source, const Material& material, const Rectangle& area = Whole);
-    // Replaces the whole content by what one camera sees; where there is nothing it stays clear.
-    void Draw(const DrawList& list, const View& view);
     Picture Read() const;
 
 private:

@@ -86,7 +86,7 @@ public:
 protected:
     friend class Graphics;
 
-    // Adds what is to be seen at this moment. Called for each picture: after a frame's steps, or in the middle of them.
+    // Adds what is to be seen in this frame. Called once a frame, after all steps.
     virtual void Draw(DrawList& list) = 0;
     // An item with everything filled in that all renderers have in common; mesh and bounds are still to come.
     DrawItem MakeItem(int slot = 0) const;

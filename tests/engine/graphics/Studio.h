@@ -79,18 +79,14 @@ protected:
         return item;
     }
 
-    DrawList List() const
+    Picture Paint(const std::vector<View>& views)
     {
         DrawList list;
         for (const DrawItem& item : _items)
             list.Add(item);
-        return list;
-    }
-    Picture Paint(const std::vector<View>& views)
-    {
         Canvas canvas(64, 64);
         canvas.Bind();
-        ThePainter.Paint(List(), views, Light, Black);
+        ThePainter.Paint(list, views, Light, Black);
         return canvas.Read();
     }
     Picture Paint() { return Paint({Front}); }

@@ -116,17 +116,6 @@ TEST_F(TextureTest, AnAreaOfARenderTextureIsDrawnAlone)
     EXPECT_EQ(source->Read().At(7, 0), Color32(0, 0, 0, 0));
 }
 
-TEST_F(TextureTest, ARenderTextureIsClearWhereAViewShowsNothing)
-{
-    RenderTexture map(64, 64);
-    Add(Square(0.5f), Flat(Red));
-    Add(Square(0.5f), Flat(Blue), {0, 0, 1});
-    map.Draw(List(), Front);
-    const Picture picture = map.Read();
-    EXPECT_EQ(picture.At(32, 32), Color32(Red));
-    EXPECT_EQ(picture.At(4, 32), Color32(0, 0, 0, 0));
-}
-
 TEST_F(TextureTest, PictureFiles)
 {
     Files::SetAssetFolder(Files::DataFolder());
