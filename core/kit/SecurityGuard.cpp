@@ -1,8 +1,8 @@
 #include "core/kit/SecurityGuard.h"
 
-#include "core/kit/DelayInPlay.h"
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/tasks/After.h"
 #include "engine/tasks/Waits.h"
 
 #include <cmath>
@@ -28,11 +28,10 @@ Task<> SecurityGuard::Approach(Vector3 position)
     co_await WalkTo(position, _pace.MoveDuration);
 }
 
-Task<> SecurityGuard::PlayAttack()
+void SecurityGuard::PlayAttack()
 {
     Trigger("Attack");
-    co_await DelayInPlay(500ms);
-    Trigger("Idle");
+    After(500ms, *this, [this] { Trigger("Idle"); });
 }
 
 void SecurityGuard::GoBehindScenes(const Vector3& movePosition)

@@ -12,8 +12,7 @@ class SecurityGuard : public Walker
 public:
     // Remembers where he stands as the place where he waits.
     void Init();
-    // Finishes when the blow is over.
-    Engine::Task<> PlayAttack();
+    void PlayAttack();
     // Follows the passenger out, and is then back where he waits.
     void GoBehindScenes(const Engine::Vector3& movePosition);
 

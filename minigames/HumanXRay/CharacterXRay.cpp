@@ -2,10 +2,10 @@
 
 #include "base/FxManager/FxManager.h"
 #include "core/VibrationManager.h"
-#include "core/kit/DelayInPlay.h"
 #include "core/kit/WaitOutPause.h"
 #include "engine/animation/Animator.h"
 #include "engine/objects/Values.h"
+#include "engine/tasks/Waits.h"
 #include "engine/tweens/Motions.h"
 #include "screens/Effects.h"
 
@@ -15,7 +15,6 @@ namespace Tarmora::HumanXRay
 {
 
 using namespace Engine;
-using namespace std::chrono_literals;
 
 namespace
 {
@@ -98,6 +97,12 @@ Tween CharacterXRay::Move(Side side)
     return WalkTo(x, 1.4f).OnCompleted(*this, [this] { Animator().SetFloat("Speed", 0); });
 }
 
+Task<> CharacterXRay::WaitFor(float seconds)
+{
+    co_await Delay(Seconds(seconds));
+    co_await WaitOutPause();
+}
+
 Task<> CharacterXRay::RotateAndMove(Side side)
 {
     co_await Begin(Rotate(side));
@@ -110,7 +115,7 @@ Task<> CharacterXRay::PlayVictoryAnimation()
     if (_currentState == AnimationState::Fear)
         ResetState();
     Enter(AnimationState::Victory, "Victory");
-    co_await DelayInPlay(1500ms);
+    co_await WaitFor(1.5f);
     ResetState();
 }
 
@@ -118,7 +123,7 @@ Task<> CharacterXRay::ShowAnimationFalling()
 {
     Enter(AnimationState::Fell, "Falling");
     Animator().SetSpeed(FallSpeed);
-    co_await DelayInPlay(1250ms);
+    co_await WaitFor(1.25f);
     Animator().SetSpeed(1);
 }
 
@@ -126,7 +131,7 @@ Task<> CharacterXRay::ShowAnimationGettingUp(float animationSpeed, float animati
 {
     Enter(AnimationState::GettingUp, "GettingUp");
     Animator().SetSpeed(animationSpeed);
-    co_await DelayInPlay(Seconds(animationTime));
+    co_await WaitFor(animationTime);
     Animator().SetSpeed(1);
 }
 
@@ -134,20 +139,20 @@ Task<> CharacterXRay::RunCutsceneWithExplosion(std::function<void()> complete)
 {
     co_await Begin(Rotate(Side::Right));
     WalkTo(BlastPositionX, 0.5f);
-    co_await DelayInPlay(350ms);
+    co_await WaitFor(0.35f);
 
     Animator().SetFloat("Speed", 0);
     Animator().SetSpeed(FallSpeed);
     Enter(AnimationState::Fell, "Falling");
-    co_await DelayInPlay(100ms);
+    co_await WaitFor(0.1f);
 
     Explode();
     Animator().SetSpeed(1);
     complete();
-    co_await DelayInPlay(1150ms);
+    co_await WaitFor(1.15f);
 
     Enter(AnimationState::GettingUp, "GettingUp");
-    co_await DelayInPlay(1s);
+    co_await WaitFor(1);
     Move(Side::Right);
 }
 

@@ -43,8 +43,7 @@ public:
     Engine::Tween Rotate(Side side);
     // He walks out of view to that side, and stays there.
     Engine::Tween Move(Side side);
-    // He steps up to that place in the queue.
-    Engine::Tween StepTo(const Engine::Vector3& place) { return Begin(Character::Move(place, 0.5f, 1)); }
+    using Character::Move;
     // Finishes when he has turned and begins to walk.
     Engine::Task<> RotateAndMove(Side side);
 
@@ -67,6 +66,8 @@ private:
     // Makes this his running motion, and ends the turn or walk before it.
     Engine::Tween Begin(Engine::Tween motion);
     Engine::Tween WalkTo(float x, float seconds);
+    // A pause doesn't lengthen the seconds, but is waited out after them.
+    Engine::Task<> WaitFor(float seconds);
     void Explode();
 
     std::vector<Engine::Ref<HiddenObject>> _hiddenObjects;

@@ -1,8 +1,9 @@
 #include "minigames/HumanXRay/Checkpoint.h"
 
-#include "core/kit/DelayInPlay.h"
+#include "core/kit/WaitOutPause.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Flag.h"
+#include "engine/tasks/Waits.h"
 
 namespace Tarmora::HumanXRay
 {
@@ -13,12 +14,12 @@ using namespace std::chrono_literals;
 namespace
 {
 
-constexpr float DistanceZ = 1;
+constexpr float DistanceZ = 1, MoveSpeed = 1;
 
 Tween Send(CharacterXRay& passenger, const Vector3& place, bool isAnimated)
 {
     if (isAnimated)
-        return passenger.StepTo(place);
+        return passenger.Move(place, 0.5f, MoveSpeed);
     passenger.SetLocalPosition(place);
     return {};
 }
@@ -66,7 +67,9 @@ Task<> Checkpoint::ShowAnimationArrest()
     _currentCharacter->PlayFearAnimation();
     _currentCharacter->Rotate(Side::Right);
     co_await _security->MoveToPoint(_positionNearCharacter->Position());
-    co_await _security->PlayAttack();
+    _security->PlayAttack();
+    co_await Delay(500ms);
+    co_await WaitOutPause();
 
     co_await _currentCharacter->ShowAnimationFalling();
     co_await _currentCharacter->ShowAnimationGettingUp(1.5f, 0.8f);
@@ -74,7 +77,8 @@ Task<> Checkpoint::ShowAnimationArrest()
     _currentCharacter->Rotate(Side::Left);
     _currentCharacter->Move(Side::Left);
     _security->GoBehindScenes(_securityEndPosition->Position());
-    co_await DelayInPlay(300ms);
+    co_await Delay(300ms);
+    co_await WaitOutPause();
 }
 
 Task<> Checkpoint::ShowExplosionAnimation()
@@ -90,25 +94,20 @@ Task<> Checkpoint::PlayVictoryAnimation()
     co_await _currentCharacter->RotateAndMove(Side::Right);
 }
 
-void Checkpoint::TellAll(void (CharacterXRay::*action)())
-{
-    for (const Ref<CharacterXRay>& passenger : {_currentCharacter, _previousCharacter})
-        if (passenger)
-            (*passenger.*action)();
-    for (const Ref<CharacterXRay>& waiting : _charactersQueue)
-        (*waiting.*action)();
-}
-
 void Checkpoint::PauseGamePlay()
 {
     _security->PauseGamePlay();
-    TellAll(&CharacterXRay::PauseGamePlay);
+    for (const Ref<CharacterXRay>& passenger : {_currentCharacter, _previousCharacter})
+        if (passenger)
+            passenger->PauseGamePlay();
 }
 
 void Checkpoint::ResumeGamePlay()
 {
     _security->ResumeGamePlay();
-    TellAll(&CharacterXRay::ResumeGamePlay);
+    for (const Ref<CharacterXRay>& passenger : {_currentCharacter, _previousCharacter})
+        if (passenger)
+            passenger->ResumeGamePlay();
 }
 
 } // namespace Tarmora::HumanXRay

@@ -36,9 +36,6 @@ public:
     static void Describe(Engine::Fields<Checkpoint>& fields);
 
 private:
-    // Who waits, and who has left the queue but may still be in view.
-    void TellAll(void (CharacterXRay::*action)());
-
     Engine::Ref<Engine::SceneObject> _characterTransform; // the passengers' parent: they walk along its z
     Engine::Ref<Engine::SceneObject> _endPointTransform;  // the platform, a child of it
     Engine::Ref<Security> _security;

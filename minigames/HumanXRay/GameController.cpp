@@ -59,12 +59,14 @@ void GameController::PauseGame()
 {
     _hand->PauseAnimation();
     _checkpoint->PauseGamePlay();
+    _moveSequence.Pause();
 }
 
 void GameController::ResumeGame()
 {
     _hand->ResumeAnimation();
     _checkpoint->ResumeGamePlay();
+    _moveSequence.Play();
 }
 
 Task<> GameController::ShowWayToFirstObject()
@@ -184,7 +186,8 @@ Task<> GameController::RunNextStep()
         co_await Complete();
         co_return;
     }
-    co_await _checkpoint->MoveAll(true);
+    _moveSequence = _checkpoint->MoveAll(true);
+    co_await _moveSequence;
     EnableButton(true);
     _scanner->SetInitState();
     _scanner->InitMove();

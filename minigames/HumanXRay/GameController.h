@@ -64,6 +64,7 @@ private:
     float _currentScanTimer = 0;
     float _scanTime = 1;
     Engine::Vector3 _initHandPosition{0, 0, 0};
+    Engine::Tween _moveSequence;
     bool _isCanPlay = false;
     bool _isCompleteGame = false;
 };

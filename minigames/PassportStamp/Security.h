@@ -15,7 +15,7 @@ public:
     Engine::Task<> ApproachToCharacter(Engine::Vector3 movePosition)
     {
         co_await Approach(movePosition);
-        co_await PlayAttack();
+        PlayAttack();
     }
 };
 

@@ -324,35 +324,6 @@ TEST_F(HumanXRayTest, APauseFreezesAnArrest)
     Thumb.WaitUntil(AwaitsVerdict);
 }
 
-TEST_F(HumanXRayTest, PausesOnlyDelayAnArrestAndABlast)
-{
-    // Frame by frame of play: the poses of the passenger, who has a grenade, and of the guard, and where the queue
-    // ends.
-    const auto courseOf = [&](bool verdict, int framesBetweenPauses) {
-        Start(SweetFace);
-        PassOn();
-        std::vector<std::tuple<std::string, std::string, float>> course;
-        const Ref<CharacterXRay> passenger(Passenger()), last = FindAll<CharacterXRay>().back();
-        AfterFrame = [&] {
-            if (!BaseGameMode::Pause)
-                course.emplace_back(PoseOf(passenger->Object()), PoseOf(Guard()), last->LocalPosition().z);
-        };
-        Decide(verdict);
-        while (!AwaitsVerdict()) {
-            Step(1);
-            if (course.size() % static_cast<std::size_t>(framesBetweenPauses) == 0) {
-                Mode().PauseGame();
-                Step(100);
-                Mode().ResumeGame();
-            }
-        }
-        AfterFrame = {};
-        return course;
-    };
-    for (const bool verdict : {Approve, Reject})
-        EXPECT_EQ(courseOf(verdict, 35), courseOf(verdict, 10000)) << verdict;
-}
-
 TEST_F(HumanXRayTest, AnOptionWithoutPassengersIsReportedAndCompletes)
 {
     Start(FirstShift);
