@@ -100,12 +100,10 @@ void Stamp::OnUpdate()
 
 void Stamp::Lift()
 {
-    // Each step adds its share to wherever the drag has put the stamp meanwhile. Let go, it only rises: it would glide
-    // on over a passport that it has just missed.
+    // Each step adds its share to wherever the drag has put the stamp meanwhile.
     auto rise = [this, startHeight = Object().Position().y, done = 0.0f](float share) mutable {
         const Vector3 position = Object().Position();
-        const float away = Pointer::IsHeld() ? (share - done) * LiftDepth : 0;
-        PlaceAt({position.x, std::lerp(startHeight, HoverHeight, share), position.z + away});
+        PlaceAt({position.x, std::lerp(startHeight, HoverHeight, share), position.z + (share - done) * LiftDepth});
         done = share;
     };
     _moveSequence = TweenFromTo(*this, 0, 1, 0.25f, rise).Ease(Ease::OutCubic);

@@ -163,16 +163,6 @@ TEST_F(PassportStampTest, MissesJoltTheViewAndLeaveTheStampInTheAir)
     EXPECT_EQ(MarkOf(Green), (Color{1, 0, 0, 1}));
 }
 
-TEST_F(PassportStampTest, AStampThatIsLetGoDuringTheLiftOnlyRises)
-{
-    Start(Strangers);
-    Thumb.Press(StampOf(Green));
-    Thumb.Lift();
-    const Vector3 letGo = PlaceOf(Green);
-    Step(30);
-    EXPECT_LT(glm::distance(PlaceOf(Green), Vector3(letGo.x, 5.8f, letGo.z)), 0.001f);
-}
-
 TEST_F(PassportStampTest, AFlickDuringTheLiftReachesThePassport)
 {
     Start(Strangers);
