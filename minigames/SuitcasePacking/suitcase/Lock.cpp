@@ -52,14 +52,15 @@ void Lock::OnHold(const InputPoint& point)
     if (_isComplete || !finger)
         return;
     float distance = _path.ClosestDistance({finger->x + _dragOffset.x, PositionY, finger->z + _dragOffset.z});
-    if (glm::distance(_path.PointAt(distance), Object().Position()) > Reach)
-        return;
     const bool isCaught = distance > _path.Length() - CatchDistance;
     if (isCaught)
         distance = _path.Length();
-
     const Vector3 place = _path.PointAt(distance);
-    if (glm::distance(place, Object().Position()) > LeastStep)
+    const float step = glm::distance(place, Object().Position());
+    if (step > Reach)
+        return;
+
+    if (step > LeastStep)
         VibrationManager::Vibrate(Ambrell::HapticType::LightImpact);
     if (glm::distance(place, _startDragPosition) > StartedDistance && !std::exchange(_dragStarted, true))
         DragStarted();
