@@ -1,7 +1,6 @@
 #include "minigames/BoardingThePlane/GameController.h"
 
 #include "core/VibrationManager.h"
-#include "core/kit/DelayInPlay.h"
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Waits.h"
@@ -122,7 +121,7 @@ Task<> GameController::BusOnFacedCharacters(Ref<Passenger> passenger)
         logic.Bus().StopAllCharacters();
         logic.Clear();
     }
-    co_await DelayInPlay(500ms);
+    co_await Delay(500ms);
     co_await OnDefeat();
 }
 

@@ -1,7 +1,8 @@
 #include "minigames/FillBus/GameMode.h"
 
-#include "core/kit/DelayInPlay.h"
+#include "core/kit/WaitOutPause.h"
 #include "engine/objects/Values.h"
+#include "engine/tasks/Waits.h"
 
 namespace Tarmora::FillBus
 {
@@ -36,7 +37,8 @@ void GameMode::Win()
 Task<> GameMode::Lose()
 {
     // The popup would cover the reason: a burst, or the crowd that the last bus leaves behind.
-    co_await DelayInPlay(GameController::FlightTime);
+    co_await Delay(GameController::FlightTime);
+    co_await WaitOutPause();
     ++_countRestarts;
     OnDefeat();
 }

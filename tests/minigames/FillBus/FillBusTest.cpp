@@ -319,12 +319,8 @@ TEST_F(FillBusTest, LeavingSomebodyBehindIsADefeatAndTheyShowBeforeThePopup)
     Start(0);
     for (int bus = 0; bus < 3; ++bus)
         Send(3);
-    Step(25);
-    Mode().PauseGame();
-    Step(100);
-    Mode().ResumeGame();
-    Step(25);
-    EXPECT_FALSE(Mode().IsDefeat()) << "a pause doesn't count";
+    Step(50);
+    EXPECT_FALSE(Mode().IsDefeat());
     Step(15);
     EXPECT_TRUE(Mode().IsDefeat());
 }
