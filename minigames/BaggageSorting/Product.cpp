@@ -95,13 +95,8 @@ void Product::OnUpdate()
 {
     if (_isGive || BaseGameMode::Pause)
         return;
-    if (!_touch && !IsDragging() && IsUnderFinger())
-        _touch = Pointer::Position();
     if (_touch && IsFree())
         Take();
-    // A press that began beside it doesn't tell of its end.
-    if (!Pointer::IsHeld())
-        EndDrag();
     if (IsDragging()) {
         FollowFinger();
     } else if (_isRun) {
@@ -134,11 +129,6 @@ void Product::OnTriggerEnter(Engine::Collider& own, Engine::Collider& other)
 }
 
 // --- Under the finger ---
-
-bool Product::IsUnderFinger() const
-{
-    return Pointer::IsHeld() && IsFree() && Collider().Meet(Camera()->RayThrough(Pointer::Position()));
-}
 
 void Product::Take()
 {

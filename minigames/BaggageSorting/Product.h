@@ -76,8 +76,6 @@ private:
     void BeginDrag() override { _touch = Engine::Pointer::Position(); }
     void EndDrag() override;
     bool IsFree() const { return !_isLocked && _canSwipe && !IsSlidingBack(); }
-    // It is free, and has come to a finger that waits on the belt.
-    bool IsUnderFinger() const;
     void Take();
 
     // The box that takes presses and meets the zones.

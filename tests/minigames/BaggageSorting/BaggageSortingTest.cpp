@@ -224,19 +224,6 @@ TEST_F(BaggageSortingTest, AnItemComesToTheFingerThatWasTooEarlyAndIsStillDown)
     Thumb.WaitUntil([] { return Hall().CountCorrect() == 1; });
 }
 
-TEST_F(BaggageSortingTest, AnItemThatRollsUnderTheWaitingFingerIsTaken)
-{
-    Start();
-    Thumb.WaitUntil(Player::IsItemReady);
-    Thumb.Press(Item()->Position() - Vector3(0, 0, 1));
-    ASSERT_FALSE(Item()->IsDragging());
-    Thumb.WaitUntil([] { return Item()->IsDragging(); });
-    EXPECT_FALSE(DoesBeltRun());
-    Thumb.MoveTo(Player::Beside(Thumb, Player::OwnersSide()));
-    Thumb.Lift();
-    Thumb.WaitUntil([] { return Hall().CountCorrect() == 1; });
-}
-
 TEST_F(BaggageSortingTest, PassengersReachForAnItemThatComesTheirWay)
 {
     Start();
