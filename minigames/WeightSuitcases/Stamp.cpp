@@ -54,7 +54,7 @@ void Stamp::SetActive(bool value)
 
 void Stamp::BeginBounce()
 {
-    if (_isDragging || _bounceAnimation.IsPlaying())
+    if (_bounceAnimation.IsPlaying())
         return;
     _bounceAnimation = Sequence()
                            .Append(PunchScale(Object(), Vector3(0.3f), 1, {.Vibrato = 1, .Elasticity = 0}))

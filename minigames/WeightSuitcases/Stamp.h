@@ -22,7 +22,7 @@ public:
     bool Active() const { return _interactable; }
     void SetActive(bool value);
 
-    // It asks to be pressed, unless it is.
+    // It asks to be pressed.
     void BeginBounce();
     void StopBounce();
     // It shakes its head.

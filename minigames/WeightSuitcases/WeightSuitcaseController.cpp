@@ -174,7 +174,7 @@ void WeightSuitcaseController::UpdateText()
 void WeightSuitcaseController::TakeThing(Thing& thing)
 {
     if (_isTutorial)
-        HideHand();
+        _tutorialHand->HideHand();
     CurrentSuitcase().TakeThing(thing);
     ShowWeight();
     if (IsLightOnScales())
@@ -224,8 +224,8 @@ void WeightSuitcaseController::RestoreThing(const Ref<Thing>& thing)
     _acceptStamp->SetActive(false);
     _acceptStamp->StopBounce();
     _clickHint.Kill();
-    if (!_isTutorial)
-        HideHand();
+    if (!_isTutorial && _tutorialHand->IsPlaying())
+        _tutorialHand->HideHand();
 }
 
 void WeightSuitcaseController::ShowWeight(bool isAnimated)
@@ -257,18 +257,11 @@ void WeightSuitcaseController::ShowStampTutorial(float delay)
     _clickHint = CallAfter(delay, *this, pointAtStamp).InRealTime();
 }
 
-void WeightSuitcaseController::HideHand()
-{
-    // It may be vanishing already.
-    if (_tutorialHand->IsPlaying())
-        _tutorialHand->HideHand();
-}
-
 void WeightSuitcaseController::HideStampTutorial()
 {
     _acceptStamp->SetActive(false);
     _acceptStamp->StopBounce();
-    HideHand();
+    _tutorialHand->HideHand();
 }
 
 void WeightSuitcaseController::OnStampDown()
@@ -279,22 +272,15 @@ void WeightSuitcaseController::OnStampDown()
         HideFade();
     }
     EnabledMoveCollider(true);
-    HideHand();
+    _tutorialHand->HideHand();
     _clickHint.Kill();
     _closeCaseTask = SuitcaseOnClose();
 }
 
 void WeightSuitcaseController::OnStampAreaDown()
 {
-    if (!_isActiveState)
-        return;
-    if (!IsWeightPassed()) {
+    if (_isActiveState && !IsWeightPassed())
         RefuseStamp();
-    } else if (!_isBribe && _closeCaseTask.IsFinished()) {
-        // What made the suitcase light still flies to the bin. The cover waits for it.
-        OnStampDown();
-        OnStampUp().Forget();
-    }
 }
 
 void WeightSuitcaseController::RefuseStamp()
@@ -306,9 +292,11 @@ void WeightSuitcaseController::RefuseStamp()
 
 Task<bool> WeightSuitcaseController::SuitcaseOnClose()
 {
-    // The scales may still count.
-    if (!_isActiveState)
-        co_await Until([this] { return _isActiveState; });
+    if (!_isActiveState) {
+        // It still weighs.
+        _scales->StressWeight();
+        co_return false;
+    }
     _currentCharacter->SetFall(false);
     if (!IsWeightPassed()) {
         RefuseStamp();
@@ -323,7 +311,7 @@ Task<bool> WeightSuitcaseController::SuitcaseOnClose()
             _currentCharacter->SetVictory(true);
     }
     CreateFire(false);
-    HideHand();
+    _tutorialHand->HideHand();
     _trashCan->ClearHistory();
     co_await CurrentSuitcase().SettleThings();
 
@@ -356,7 +344,7 @@ Task<> WeightSuitcaseController::OnStampUp()
 {
     _acceptStamp->SetActive(false);
     EnabledMoveCollider(false);
-    HideHand();
+    _tutorialHand->HideHand();
     if (!co_await _closeCaseTask) {
         _acceptStamp->GlideHome();
         _acceptStamp->SetActive(true);

@@ -74,14 +74,13 @@ private:
     // --- The stamp ---
     void ShowStampTutorial(float delay);
     void HideStampTutorial();
-    void HideHand();
     void OnStampDown();
     Engine::Task<> OnStampUp();
     // A press that the unusable stamp doesn't take.
     void OnStampAreaDown();
     // Tells that the suitcase is too heavy.
     void RefuseStamp();
-    // Once the suitcase is weighed. False if it is too heavy.
+    // False, at once, if the suitcase can't be shut now.
     Engine::Task<bool> SuitcaseOnClose();
     Ticket& CurrentTicket() const { return *_tickets[(CalledCount() - 1) % _tickets.size()]; }
     Engine::Tween MoveTicketToCase(Ticket& ticket);

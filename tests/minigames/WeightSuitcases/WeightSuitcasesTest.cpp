@@ -232,43 +232,37 @@ TEST_F(WeightSuitcasesTest, TheStampShakesItsHeadAtASuitcaseThatIsTooHeavy)
     EXPECT_TRUE(Case().IsOpen());
 }
 
-TEST_F(WeightSuitcasesTest, AStampThatComesTooEarlyWaitsForTheBinAndForTheScales)
+TEST_F(WeightSuitcasesTest, AStampThatComesTooEarlyGoesHomeAndBouncesWhenItsTimeHasCome)
 {
     Start(Tutorial);
-    const Suitcase& first = Case();
-    Thumb.Tap(Packed(Bottles));
+    const Vector3 home = TheStamp().Object().Position(), size = TheStamp().Object().LocalScale();
+    Throw(Bottles);
     Thumb.Tap(TheStamp());
-    Step(20);
-    EXPECT_TRUE(first.IsOpen()) << "the bottles are still in the air";
-    Step(20);
-    EXPECT_FALSE(first.IsOpen());
-
     // This one is light already, but the scales have yet to say so.
     WaitForNextSuitcase();
     const Suitcase& light = Case();
-    const Vector3 size = TheStamp().Object().LocalScale();
     Thumb.Press(TheStamp());
     Step(10);
     ASSERT_GT(TheStamp().Object().Position().y, 4);
-    EXPECT_TRUE(light.IsOpen());
-    Thumb.WaitUntil([&] { return !light.IsOpen(); });
-    EXPECT_EQ(Find<Scales>()->CurrentWeight(), light.GeneralWeight());
-    EXPECT_EQ(TheStamp().Object().LocalScale(), size);
+    EXPECT_GT(Display().Object().LocalScale().y, 1);
     Thumb.Lift();
-    WaitForNextSuitcase();
+    Step(30);
+    EXPECT_EQ(TheStamp().Object().LocalScale(), size);
+    Thumb.WaitUntil([&] { return TheStamp().Object().LocalScale().y > 1.1f * size.y; });
+    EXPECT_TRUE(&Case() == &light && light.IsOpen());
+    EXPECT_LT(glm::distance(TheStamp().Object().Position(), home), 0.001f);
+    Thumb.Tap(TheStamp());
+    EXPECT_FALSE(light.IsOpen());
 }
 
-TEST_F(WeightSuitcasesTest, TheStampBouncesAsSoonAsALightSuitcaseIsWeighed)
+TEST_F(WeightSuitcasesTest, ALightSuitcaseTakesTheStampAsSoonAsItsWeightIsShown)
 {
     Start(Tutorial);
     Throw(Bottles);
     Thumb.Tap(TheStamp());
     WaitForNextSuitcase();
     const Suitcase& light = Case();
-    const float height = TheStamp().Object().LocalScale().y;
     Thumb.WaitUntil([&] { return Find<Scales>()->CurrentWeight() == light.GeneralWeight(); });
-    Step(15);
-    EXPECT_GT(TheStamp().Object().LocalScale().y, 1.1f * height);
     Thumb.Tap(TheStamp());
     EXPECT_FALSE(light.IsOpen());
 }
