@@ -1,7 +1,6 @@
 #include "minigames/SeatingPeople/GameController.h"
 
 #include "base/DelayedCalls/DelayedCall.h"
-#include "core/kit/WaitOutPause.h"
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
 #include "engine/animation/Animator.h"
@@ -254,9 +253,6 @@ void GameController::CharacterOnTargetFound()
 
 Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 {
-    // The offer would close the settings.
-    if (GetsOffer(characterType))
-        co_await WaitOutPause();
     // A skip leaves him walking.
     if (_isGameCompleted)
         co_return;
@@ -273,7 +269,8 @@ Task<> GameController::CharacterOnCompleted(CharacterType characterType)
 
 Task<> GameController::Complete()
 {
-    co_await WaitOutPause();
+    if (_isPause)
+        co_await Until([this] { return !_isPause; });
     // Several passengers may have been on their way when the queue ran out.
     if (!std::exchange(_isGameCompleted, true))
         Completed();

@@ -330,18 +330,6 @@ TEST_F(SeatingTest, TwoWhoSitDownAfterTheQueueRanOutWinOnceAndNotInAPause)
     EXPECT_EQ(wins, 1);
 }
 
-TEST_F(SeatingTest, TheOfferWaitsForTheEndOfAPause)
-{
-    Start(2);
-    PlayUntil([] { return Cabin::Called() && Cabin::Called()->Type() == PlayerData::CharacterType(); });
-    Send(Next());
-    Mode().PauseGame();
-    Step(300);
-    EXPECT_FALSE(Cabin::IsOfferOpen());
-    Mode().ResumeGame();
-    Thumb.WaitUntil(Cabin::IsOfferOpen);
-}
-
 TEST_F(SeatingTest, TheVideoBringsTheThroneTheFeedAndHearts)
 {
     Start(2);
