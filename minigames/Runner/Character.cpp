@@ -1,7 +1,7 @@
 #include "minigames/Runner/Character.h"
 
 #include "core/VibrationManager.h"
-#include "core/modes/BaseGameMode.h"
+#include "core/kit/WaitOutPause.h"
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
@@ -222,10 +222,11 @@ Task<> Character::Fall(Tween knock)
     _moveSequence = Sequence()
                         .Append(MoveBy(_suitcaseTransform, {0, 0, -0.1f}, 0.25f).Ease(Ease::InSine))
                         .Join(RotateLocal(Object(), DefaultRotate, 0.25f))
-                        .Join(knock)
-                        .InsertCallback(0.5f, *this, [this] { _animator->SetTrigger("Defeat"); })
-                        .AppendInterval(1.5f);
-    co_await _moveSequence;
+                        .Join(knock);
+    co_await Delay(500ms);
+    _animator->SetTrigger("Defeat");
+    co_await Delay(1500ms);
+    co_await WaitOutPause();
     LevelCompleted();
 }
 

@@ -295,10 +295,9 @@ TEST_F(RunnerTest, ACrashWinsTheLevelWithTheStarsSoFar)
         Thumb.WaitUntil([] { return Rider().Get<Animator>()->State() == "Defeat"; });
         Mode().PauseGame();
         Step(150);
+        EXPECT_FALSE(Mode().IsCompleted()) << "the end waits for the pause";
         Mode().ResumeGame();
-        Step(60);
-        EXPECT_FALSE(Mode().IsCompleted()) << "a pause only delays the end";
-        Step(35);
+        Step(30);
 
         EXPECT_TRUE(Mode().IsCompleted());
         EXPECT_THAT(Heard("haptic"), Contains("MediumImpact").Times(1));
