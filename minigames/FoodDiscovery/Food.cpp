@@ -11,7 +11,6 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
-#include "engine/tasks/After.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenValue.h"
 #include "minigames/FoodDiscovery/Handle.h"
@@ -233,11 +232,6 @@ Task<> Food::SelectFood()
     Object().PutUnder(_targetMove);
     IsReady = false;
     SetStateCollider(false);
-    // The tap that opens it isn't meant for its handle.
-    AfterFrames(1, *this, [this] {
-        for (const Ref<Handle>& handle : Object().FindAll<Handle>())
-            handle->HearEarlyTouch();
-    });
     co_await MoveAnimation();
 }
 

@@ -26,8 +26,6 @@ constexpr float SecondsToHint = 1.5f;
 
 void Handle::Describe(Fields<Handle>& fields) { fields.AddOptional<&Handle::_hint>(); }
 
-void Handle::HearEarlyTouch() { Object().Get<Collider>()->SetEnabled(true); }
-
 void Handle::PauseOrResumeGamePlay(bool isPause)
 {
     OwnMotion.SetPaused(isPause);
@@ -44,18 +42,10 @@ bool Handle::Hears(const InputPoint& point) const { return _isReady && point.Fin
 
 void Handle::OnDown(const InputPoint& point)
 {
-    _press = Pointer::Place();
-    if (Hears(point))
-        Take();
-    else
-        _isTouchedEarly = !_isReady && !BaseGameMode::Pause;
-}
-
-void Handle::Take()
-{
-    _isTouchedEarly = false;
+    if (!Hears(point))
+        return;
     _isHeld = true;
-    BeginPull(_drag, _press);
+    BeginPull(_drag, Pointer::Place());
     _hintDelay.Kill();
     if (_hint)
         _hint->SetActive(false);
@@ -66,11 +56,7 @@ void Handle::Take()
 
 void Handle::OnHold(const InputPoint& point)
 {
-    if (!Hears(point))
-        return;
-    if (_isTouchedEarly)
-        Take();
-    if (!_isHeld)
+    if (!_isHeld || !Hears(point))
         return;
     if (_drag.Follow())
         Vibrate();
@@ -79,10 +65,7 @@ void Handle::OnHold(const InputPoint& point)
 
 void Handle::OnRelease(const InputPoint& point)
 {
-    if (point.FingerId != 0)
-        return;
-    _isTouchedEarly = false;
-    if (!std::exchange(_isHeld, false))
+    if (point.FingerId != 0 || !std::exchange(_isHeld, false))
         return;
     if (Hears(point))
         OnLetGo(_drag.Share());

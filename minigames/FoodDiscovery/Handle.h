@@ -21,9 +21,6 @@ public:
     Engine::Event<> DragEnded;
 
     virtual void Init() { SetStateCollider(false); }
-    // Its food is on the way to where it opens. A finger that comes down on it from now on takes it once it can be
-    // pulled, and has pulled it as far as it has moved by then.
-    void HearEarlyTouch();
     void PauseOrResumeGamePlay(bool isPause);
 
     // It can be pulled.
@@ -55,7 +52,6 @@ private:
     void OnHold(const Ambrell::UI::InputPoint& point) final;
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
-    void Take();
 
     // Shows how to pull it when a pull has come to nothing: it doesn't sway again.
     Engine::Ref<Engine::SceneObject> _hint;
@@ -63,9 +59,7 @@ private:
 
     Engine::Vector2 _wholePull;
     DragMeasure _drag;
-    Engine::Vector2 _press{0, 0}; // where the finger came down, in the views' units
     bool _isReady = false;
-    bool _isTouchedEarly = false;
     bool _isHeld = false;
 };
 

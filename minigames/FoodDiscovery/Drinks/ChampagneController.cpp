@@ -7,7 +7,6 @@
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/BoxCollider.h"
-#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 #include "minigames/FoodDiscovery/Dishes.h"
@@ -89,9 +88,6 @@ Task<> ChampagneController::MoveAnimation()
     BoxCollider& box = *Object().Get<BoxCollider>();
     box.SetSize({1, 1, box.Size().z});
     box.SetEnabled(true);
-    // A finger that came too early shakes it from now on.
-    if (Pointer::IsHeld())
-        OnPointerPressed();
 }
 
 // --- Shaking ---
@@ -109,7 +105,6 @@ void ChampagneController::OnPointerPressed()
 
 void ChampagneController::OnUpdate()
 {
-    _isDragging &= !Pointer::WentUp();
     if (BaseGameMode::Pause || !_isDragging)
         return;
     if (const std::optional<Vector3> delta = _ray.Advance()) {

@@ -32,6 +32,7 @@ private:
 
     // --- Shaking ---
     void OnPointerPressed() override;
+    void OnPointerReleased() override { _isDragging = false; }
     void OnUpdate() override;
     void MoveAlongTrack(float rise);
     Engine::Task<> PopCork();

@@ -222,17 +222,6 @@ TEST_F(LunchDrinks, AfterAFailedVideoAndAWatchedOneTheChampagneFillsGlassAfterGl
     EXPECT_NEAR(Named("Salver").Position().y, -0.08f, 0.001f);
 }
 
-TEST_F(LunchDrinks, AFingerThatCameTooEarlyShakesTheChampagneToo)
-{
-    Open("_premiumFood", "Drinks/Champagne");
-    Step(40);
-    Thumb.Press(Aim::Share(0.5f, 0.4f));
-    Step(60);
-    for (int stroke = 1; stroke <= 7; ++stroke)
-        Thumb.MoveTo(Aim::Share(0.5f, stroke % 2 == 1 ? 0.76f : 0.4f), 1500);
-    EXPECT_TRUE(Named("Foam").Get<ParticleSystem>()->IsPlaying());
-}
-
 TEST_F(LunchDrinks, TheBottleReachesAllRoundTheGlassesAndStandsUpWhenItIsLetGo)
 {
     Shake(Thumb, Open("_premiumFood", "Drinks/Champagne"));

@@ -74,32 +74,6 @@ TEST_F(LunchPacks, OneQuickSwipeAcrossTheFoilOpensTheMeal)
     EXPECT_EQ(Finished, 1);
 }
 
-TEST_F(LunchPacks, AFingerThatTakesAHandleTooEarlyPullsItOnceItsFoodStandsStill)
-{
-    const struct
-    {
-        const char *Field, *Template;
-        Vector2 Way;
-    } foods[] = {{"_containerOrPizza", "Packs/Chicken", PeelPull},
-                 {"_containerOrPizza", "Packs/SalamiPizza", LidPull},
-                 {"_packetOrGrapes", "Packs/Peanuts", PeelPull},
-                 {"_sodaOrTea", "Drinks/Cola", RingPull},
-                 {"_sodaOrTea", "Drinks/BlackTea", LidPull}};
-    for (const auto& food : foods) {
-        SCOPED_TRACE(food.Template);
-        const Handle& handle = *Open(food.Field, food.Template).Object().Find<Handle>();
-        Step(50);
-        Thumb.Press(handle);
-        Thumb.MoveTo(Aim::Pixel(Thumb.Position() + food.Way * Screen::PixelsInUnit()), 3000);
-        EXPECT_FALSE(handle.IsReady());
-        Thumb.WaitUntil([&] { return handle.IsReady(); });
-        Step(3);
-        Thumb.Lift();
-        Step(60);
-        EXPECT_FALSE(handle.IsReady());
-    }
-}
-
 TEST_F(LunchPacks, AFingerThatCameDownDuringAPausePullsNothing)
 {
     Peel& foil = *Open("_containerOrPizza", "Packs/Chicken").Object().Find<Peel>();

@@ -90,25 +90,6 @@ TEST_F(LunchPlates, ARestingKnifeTakesOneBandOfTheTurningCob)
     EXPECT_EQ(ShownBelow(*corn.Object().At("Plate/Heap")), taken);
 }
 
-TEST_F(LunchPlates, TheKnifeObeysAFingerThatCameBeforeIt)
-{
-    OneFoodWorld::Open("_premiumFood", "Plates/Corn");
-    const CornController& corn = *Find<CornController>();
-    const SceneObject& knife = *corn.Object().At("DragSurface");
-    Step(30);
-    Thumb.Press(Aim::Share(0.5f, 0.3f));
-    Thumb.WaitUntil([&] { return corn.IsOpen(); });
-    const auto blade = [&] { return knife.Child(0).Position().y; };
-    const float height = blade();
-    Thumb.MoveTo(Aim::Share(0.5f, 0.5f));
-    EXPECT_LT(blade(), height - 0.02f);
-    EXPECT_LT(corn.Maizes().size(), 100u);
-    const float low = blade();
-    Thumb.Lift();
-    Step(5);
-    EXPECT_EQ(blade(), low);
-}
-
 TEST_F(LunchPlates, SteadySweepsStripTheCobOntoItsPlate)
 {
     // The first two keep in step with the turning.

@@ -98,7 +98,7 @@ void CornController::OnUpdate()
         return;
     if (!_maizes.empty())
         PointTheWay();
-    if (Pointer::IsHeld()) {
+    if (Pointer::WentDown()) {
         KillBounce();
         _cornRotateTweener.Play();
     }

@@ -5,7 +5,6 @@
 #include "engine/objects/Values.h"
 #include "engine/physics/Hull.h"
 #include "engine/physics/Physics.h"
-#include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 #include "minigames/FoodDiscovery/Plates/Corn/Maize.h"
@@ -52,9 +51,6 @@ void KnifeController::Ready()
 {
     _isReady = true;
     SetStateCollider(true);
-    // A finger that came too early takes it now.
-    if (Pointer::IsHeld())
-        OnPointerPressed();
 }
 
 void KnifeController::ResetData()
@@ -75,12 +71,15 @@ void KnifeController::OnPointerPressed()
     _isDragging = true;
 }
 
+void KnifeController::OnPointerReleased()
+{
+    if (!BaseGameMode::Pause)
+        _isDragging = false;
+}
+
 void KnifeController::OnUpdate()
 {
-    if (BaseGameMode::Pause)
-        return;
-    _isDragging &= !Pointer::WentUp();
-    if (!_isDragging)
+    if (BaseGameMode::Pause || !_isDragging)
         return;
     Move();
     Cut();

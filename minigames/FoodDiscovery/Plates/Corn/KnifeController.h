@@ -38,6 +38,7 @@ private:
     static constexpr int MoveLayer = 1;
 
     void OnPointerPressed() override;
+    void OnPointerReleased() override;
     void OnUpdate() override;
 
     void Move();
