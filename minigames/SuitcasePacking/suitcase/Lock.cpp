@@ -1,6 +1,7 @@
 #include "minigames/SuitcasePacking/suitcase/Lock.h"
 
 #include "core/VibrationManager.h"
+#include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
 #include "ui/input/InputPoint.h"
@@ -21,8 +22,6 @@ constexpr float PositionY = 1.317f;
 // A finger that is farther along the path has slipped off.
 constexpr float Reach = 0.4f;
 constexpr float StartedDistance = 0.2f;
-// So near to the end it clicks in. One that is left open then lies clearly apart from its socket.
-constexpr float CatchDistance = 0.15f;
 // A shorter step is a rounding error.
 constexpr float LeastStep = 1e-5f;
 
@@ -51,10 +50,7 @@ void Lock::OnHold(const InputPoint& point)
     const std::optional<Vector3> finger = PointAtHeight(point.Position, PositionY);
     if (_isComplete || !finger)
         return;
-    float distance = _path.ClosestDistance({finger->x + _dragOffset.x, PositionY, finger->z + _dragOffset.z});
-    const bool isCaught = distance > _path.Length() - CatchDistance;
-    if (isCaught)
-        distance = _path.Length();
+    const float distance = _path.ClosestDistance({finger->x + _dragOffset.x, PositionY, finger->z + _dragOffset.z});
     const Vector3 place = _path.PointAt(distance);
     const float step = glm::distance(place, Object().Position());
     if (step > Reach)
@@ -66,7 +62,7 @@ void Lock::OnHold(const InputPoint& point)
         DragStarted();
     Changed(distance / _path.Length(), _side);
     Object().SetPosition(place).SetRotation(_path.RotationAt(distance));
-    if (isCaught) {
+    if (Approximately(distance, _path.Length())) {
         _isComplete = true;
         Completed(_side);
     }

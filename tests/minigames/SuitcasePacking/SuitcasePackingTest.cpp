@@ -461,11 +461,6 @@ TEST_F(SuitcasePackingTest, EachLockPullsItsOwnStrapAndSlipsFromAFingerThatJumps
     EXPECT_EQ(pulled(Cloth().WrappingLeftLock()), 0);
     EXPECT_TRUE(IsHandShown());
     EXPECT_FALSE(Layer(1).Collider().IsRunning());
-
-    // A little short of the end.
-    Lock& left = *Find<Suitcase>()->Locks.at(0);
-    Thumb.Drag(left, left.Path().PointAt(left.Path().Length() - 0.1f), 300);
-    EXPECT_TRUE(left.Complete());
 }
 
 TEST_F(SuitcasePackingTest, TheBombsLampsBlinkInTurn)
