@@ -23,8 +23,6 @@ namespace
 constexpr float StackSpacing = 0.2f;
 // While the heap forms, things slip off one another, so that it gets flat. Later they stay where they fall.
 constexpr float FrictionInPlay = 0.6f;
-// In so many seconds everything has fallen, and what still trembles is stopped.
-constexpr float FallTime = 2;
 // From the middle of the table to the walls at the sides. The largest thing has room between the nearest ones, and a
 // strip of a window still shows it; behind the farthest ones the table would end.
 constexpr float LeastHalfWidth = 0.9f, MostHalfWidth = 4;
@@ -51,9 +49,11 @@ void Table::Init(const std::vector<LazyRef<SceneObject>>& things, const TableInf
     }
     Heap(_things, _corners, *_camera).Settle();
 
-    HoldHeap();
-    for (const Ref<Thing>& thing : _things)
+    // Held until something is taken, as what leans on something might slip after a while.
+    for (const Ref<Thing>& thing : _things) {
+        thing->Hold();
         thing->SetFriction(FrictionInPlay);
+    }
     Thing::Pressed.Add<&Table::ReleaseHeap>(*this);
 }
 
@@ -62,14 +62,6 @@ void Table::ReleaseHeap()
     for (const Ref<Thing>& thing : Object().FindAll<Thing>(Search::ActiveOnly))
         if (!thing->IsDragged())
             thing->EnablePhysics();
-    _fall.Kill();
-    _fall = CallAfter(FallTime, *this, &Table::HoldHeap);
-}
-
-void Table::HoldHeap()
-{
-    for (const Ref<Thing>& thing : Object().FindAll<Thing>(Search::ActiveOnly))
-        thing->Hold();
 }
 
 void Table::SetLook(const TableInfo::TableData& look)
@@ -140,7 +132,7 @@ Vector3 Table::GripNear(const Vector3& point) const { return Heap(_things, _corn
 void Table::DropObject(Thing& thing, const Vector3& position)
 {
     thing.Object().PutUnder(Object()).SetPosition(ClampPosition(thing, position));
-    ReleaseHeap();
+    thing.EnablePhysics();
     ++_stack;
     After(100ms, *this, [this] { --_stack; });
 }

@@ -34,9 +34,7 @@ private:
     void SetLook(const TableInfo::TableData& look);
     void FitWallsToScreen();
     void Spawn(const Thing& model);
-    // Things fall for a while when one is taken or dropped. Then they are held, as what leans on something might slip.
     void ReleaseHeap();
-    void HoldHeap();
     // A window may change its shape. What is beyond its edge then comes back.
     void OnUpdate() override;
 
@@ -61,7 +59,6 @@ private:
     glm::ivec2 _screen{0, 0};
     // How many things were dropped in the last tenth of a second.
     int _stack = 0;
-    Engine::Tween _fall;
     std::vector<Engine::Ref<Thing>> _things;
     // Of the area between the walls.
     Ambrell::Corners _corners;

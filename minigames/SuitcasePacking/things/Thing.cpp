@@ -101,10 +101,7 @@ void Thing::OnHold(const InputPoint& point)
 
 void Thing::OnRelease(const InputPoint&)
 {
-    // Still dragged while others make room for it, or it would fall with them.
-    const bool isDropped = _animationFinished && CanBeDragged() && !OfferToContainers();
-    _animationFinished = false;
-    if (isDropped)
+    if (std::exchange(_animationFinished, false) && CanBeDragged() && !OfferToContainers())
         Released(*this);
 }
 
