@@ -81,7 +81,6 @@ void GameController::SetPaused(bool isPause)
     _uiPanel->PauseOrResumeGamePlay(isPause);
     _currentPassport->PauseOrResumeGamePlay(isPause);
     _tutorialHand->PauseOrResumeGamePlay(isPause);
-    _slotHint.SetPaused(isPause);
     _consentStamp->PauseOrResumeGamePlay(isPause);
     _rejectionStamp->PauseOrResumeGamePlay(isPause);
 }
@@ -121,22 +120,10 @@ void GameController::EnableStamps(bool isEnabled)
 
 void GameController::ShowWayToSlot()
 {
-    // The same for a stamp that hangs in the air, or the hand would pass above the slot: the other one stands still.
-    const float height = _rejectionStamp->Object().Position().y + 0.4f;
-    const Vector3 stamp = _currentStamp->Object().Position(), slot = _currentPassport->TargetStamp().Position();
-    const Vector3 from{stamp.x + 0.05f, height, stamp.z + 0.15f}, to{slot.x, height, slot.z - 0.2f};
-    if (_tutorialHand->IsPlaying()) {
-        _tutorialHand->Object().SetLocalScale(0.3f);
-        _tutorialHand->GoOnWithMove(from, to, 2);
-    } else {
-        _tutorialHand->PlayHandMoveAnimation(from, to, 2);
-    }
-}
-
-void GameController::RemindOfSlot()
-{
-    if (!Pointer::IsHeld())
-        ShowWayToSlot();
+    const Vector3 from = _currentStamp->Object().Position() + Vector3(0.05f, 0.4f, 0.15f);
+    const Vector3 slot = _currentPassport->TargetStamp().Position();
+    _tutorialHand->Object().SetLocalScale(0.3f);
+    _tutorialHand->GoOnWithMove(from, {slot.x, from.y, slot.z - 0.2f}, 2);
 }
 
 void GameController::HideHandFromDrag()
@@ -149,13 +136,10 @@ Task<> GameController::OnStampDown()
 {
     if (_isShowTutorial)
         _tutorialHand->HideHand();
-    _slotHint.Kill();
     // The hand is empty as soon as the stamp comes down.
     const Ref<Stamp> stamp = _currentStamp;
     if (!stamp->IsPassport()) {
         stamp->MissStamp();
-        if (_isShowTutorial && !_previousCharacter)
-            _slotHint = CallAfter(1, *this, &GameController::RemindOfSlot);
         co_return;
     }
     const bool isAdmitted = stamp->StampType() == StampType::ConsentStamp;

@@ -42,8 +42,6 @@ private:
     void SwitchStamp(Engine::Ref<Stamp> stamp);
     void EnableStamps(bool isEnabled);
     void ShowWayToSlot();
-    // For whoever let the first stamp go too early, as one does who only taps.
-    void RemindOfSlot();
     // Once the stamp is dragged, the hand would cover the place that the finger aims at.
     void HideHandFromDrag();
 
@@ -72,7 +70,6 @@ private:
     Engine::Ref<Passport> _currentPassport;
     Engine::Ref<Stamp> _currentStamp; // in hand
     Engine::Vector2 _pressPlace{0, 0};
-    Engine::Tween _slotHint; // waits to remind
     bool _isPause = false;
     bool _isShowTutorial = false;
 };

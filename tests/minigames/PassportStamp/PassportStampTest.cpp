@@ -269,13 +269,6 @@ TEST_F(PassportStampTest, TheHandLeadsTheGreenStampToTheSlot)
     Thumb.WaitUntil([&] { return isOn(OpenPassport()->TargetStamp()); });
     Thumb.Lift();
     EXPECT_FALSE(hand->IsPlaying());
-
-    // It comes back for whoever only tapped.
-    Thumb.WaitUntil([&] { return hand->IsPlaying(); });
-    Thumb.WaitUntil([&] { return isOn(OpenPassport()->TargetStamp()); });
-    Decide(Thumb, Green);
-    Step(120);
-    EXPECT_FALSE(hand->IsPlaying());
 }
 
 TEST_F(PassportStampTest, TheHandDoesNotCoverTheSlotDuringADrag)
