@@ -2,6 +2,7 @@
 
 #include "core/kit/WaitOutPause.h"
 #include "engine/objects/Values.h"
+#include "engine/tasks/Waits.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 
@@ -9,12 +10,14 @@ namespace Tarmora::PassportStamp
 {
 
 using namespace Engine;
+using namespace std::chrono_literals;
 
 namespace
 {
 
 constexpr float TimeScale = 1.25f;
-constexpr float StepTime = 0.5f, MoveTime = 1.2f, ExitTime = 3, LowerHandTime = 0.4f;
+constexpr float StepTime = 0.5f, MoveTime = 1.2f, ExitTime = 3;
+constexpr auto LowerHandDurationAnimation = 400ms;
 constexpr float AngleRotateY = 180; // facing the desk
 constexpr float FacingRight = 90, FacingLeft = -90;
 constexpr float OutOfViewX = 1.3f;
@@ -56,9 +59,9 @@ Task<> Character::MoveToTable(Vector3 endCharacterMovePosition, Vector3 takePass
     SetWalking(false);
     Trigger("Take");
     _passport->GivePassport(takePassportPosition, movePassportPosition);
-    co_await Stand(0.5f);
+    co_await Delay(500ms);
     Trigger("LowerHand");
-    co_await Stand(LowerHandTime);
+    co_await Delay(LowerHandDurationAnimation);
     Trigger(_passport->IsCorrectPhoto() ? "Idle" : "BeAfraid");
 }
 
@@ -73,7 +76,7 @@ Task<> Character::TakePassport(Vector3 movePassportPosition)
     Trigger("Take");
     co_await _passport->TakePassport(_passportContainer, movePassportPosition);
     Trigger("LowerHand");
-    co_await Stand(LowerHandTime);
+    co_await Delay(LowerHandDurationAnimation);
 }
 
 Task<> Character::RotateAndMove(Vector3 endPosition, bool isValidStamp)
@@ -94,8 +97,6 @@ void Character::HideInScene()
     if (_isLastCharacter && std::abs(Object().Position().x) > OutOfViewX)
         _isMoveComplete = true;
 }
-
-Tween Character::Stand(float seconds) { return Begin(StraightTo(Object().Position(), seconds), 1); }
 
 Tween Character::Turn(float angle, float seconds)
 {

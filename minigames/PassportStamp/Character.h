@@ -36,8 +36,6 @@ public:
     static void Describe(Engine::Fields<Character>& fields);
 
 private:
-    // Waits on the spot, longer by every pause.
-    Engine::Tween Stand(float seconds);
     Engine::Tween Turn(float angle, float seconds);
     Engine::Tween FallAndGetUp();
     Engine::Tween WalkOut(const Engine::Vector3& endPosition);

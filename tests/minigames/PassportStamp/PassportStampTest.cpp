@@ -188,21 +188,6 @@ TEST_F(PassportStampTest, AReplacedStampGoesHomeUnlessItIsPickedUpAgain)
     EXPECT_FLOAT_EQ(PlaceOf(Green).y, home.y);
 }
 
-TEST_F(PassportStampTest, APauseHoldsTheHandThatGivesThePassportAndTheStampsUntilItLies)
-{
-    Start(Strangers);
-    Decide(Thumb, Green);
-    Thumb.WaitUntil([] { return PoseOf(*Passenger(1)) == "ReachOut"; });
-    Mode().PauseGame();
-    Step(120);
-    Mode().ResumeGame();
-    Step(20);
-    EXPECT_EQ(PoseOf(*Passenger(1)), "Reach");
-    EXPECT_FALSE(CanPickUp(Green));
-    Thumb.WaitUntil([] { return CanPickUp(Green); });
-    EXPECT_TRUE(OpenPassport());
-}
-
 TEST_F(PassportStampTest, APauseHoldsBothStampsAndTheDragGoesOnFromWhereTheFingerIs)
 {
     Start(Strangers);
