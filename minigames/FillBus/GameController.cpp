@@ -321,7 +321,7 @@ void GameController::Defeat()
     _uiPanel->Hide();
     _canHandleInput = false;
     _isGameEnd = true;
-    if (_currentBus->IsBusFull()) {
+    if (HasBurst()) {
         _movePassengerSequence.Kill();
         for (const Ref<Passenger>& passenger : _allPassengers)
             passenger->Tumble();

@@ -26,7 +26,7 @@ class GameController final : public Engine::Component
 {
 public:
     static constexpr int CountAuto = 3;
-    // From a defeat until the crowd is frozen, and the last bus has gone.
+    // From a defeat until the crowd is frozen.
     static constexpr Engine::Seconds FlightTime{1};
 
     Engine::Event<> OnCompleted, OnDefeat;
@@ -48,6 +48,7 @@ public:
     Engine::Ref<Bus> WaitingBus() const { return _isStartGame && _canHandleInput ? _currentBus : Engine::Ref<Bus>(); }
     // Those who are not aboard yet.
     const std::vector<Engine::Ref<Passenger>>& Passengers() const { return _passengers; }
+    bool HasBurst() const { return _currentBus && _currentBus->IsBusFull(); }
 
     static void Describe(Engine::Fields<GameController>& fields);
 

@@ -36,9 +36,11 @@ void GameMode::Win()
 
 Task<> GameMode::Lose()
 {
-    // The popup would cover the reason: a burst, or the crowd that the last bus leaves behind.
-    co_await Delay(GameController::FlightTime);
-    co_await WaitOutPause();
+    // The popup of a defeat would cover the burst, so it waits until everyone is down again.
+    if (_gameController->HasBurst()) {
+        co_await Delay(GameController::FlightTime);
+        co_await WaitOutPause();
+    }
     ++_countRestarts;
     OnDefeat();
 }

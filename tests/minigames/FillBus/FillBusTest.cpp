@@ -314,14 +314,14 @@ TEST_F(FillBusTest, AFullBusBurstsUnderTheFingerAndEveryoneIsDownBeforeThePopup)
     }
 }
 
-TEST_F(FillBusTest, LeavingSomebodyBehindIsADefeatAndTheyShowBeforeThePopup)
+TEST_F(FillBusTest, LeavingSomebodyBehindIsADefeat)
 {
     Start(0);
-    for (int bus = 0; bus < 3; ++bus)
-        Send(3);
-    Step(50);
+    Send(3);
+    Send(3);
     EXPECT_FALSE(Mode().IsDefeat());
-    Step(15);
+    Send(3);
+    Step(1);
     EXPECT_TRUE(Mode().IsDefeat());
 }
 
