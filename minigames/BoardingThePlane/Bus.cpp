@@ -1,6 +1,7 @@
 #include "minigames/BoardingThePlane/Bus.h"
 
 #include "core/kit/SetMainColor.h"
+#include "core/kit/WaitOutPause.h"
 #include "engine/objects/EnumNames.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Clock.h"
@@ -118,16 +119,13 @@ Task<> Bus::MovePassengers(std::vector<Vector3> points)
     // passenger himself make up for it, so that two crowds that just miss each other do so at every frame rate.
     const double delay = std::ceil(MoveDelay / Clock::Step) * Clock::Step;
     double late = 0;
-    for (std::size_t index = 0; index < _passengers.size(); ++index) {
+    for (std::size_t index = 0; index < _passengers.size() && _isMoving; ++index) {
+        co_await WaitOutPause();
         // No wait lets out the first, so he still runs in this frame.
         _passengers[index]->StartMove(points, index > 0 ? late : Clock::Step - Clock::FrameTime());
-        // While the crowd stands still, so does this.
-        double left = delay - late;
-        while (left > 1e-4) {
-            co_await NextFrame();
-            left -= _isMoving ? Clock::FrameTime() : 0;
-        }
-        late = std::max(-left, 0.0);
+        const double due = Clock::Time() + delay - late;
+        co_await Delay(Seconds(delay - late));
+        late = std::max(Clock::Time() - due, 0.0);
         const float gone = static_cast<float>(index) / static_cast<float>(_passengers.size());
         SetAnimationProgress(1 - std::max(gone, 0.001f));
     }

@@ -49,7 +49,8 @@ public:
     void SetAnimationProgress(float value);
 
     void StartMove(std::vector<Engine::Vector3> points);
-    // These two do nothing before StartMove. Whoever is still inside is let out when his turn comes after the stop.
+    // These two do nothing before StartMove. A stop ends the letting out for good: those who are still inside board at
+    // once when they are resumed.
     void StopAllCharacters();
     void ResumeAllCharacters();
 

@@ -39,8 +39,7 @@ public:
     // seconds that he is late.
     void StartMove(const std::vector<Engine::Vector3>& points, double late);
     void StopMove() { SetMoving(false); }
-    // Nothing happens to one who hasn't set off.
-    void ResumeMove() { SetMoving(!_movePoints.empty()); }
+    void ResumeMove() { SetMoving(true); }
     void MoveComplete();
     void ShowFacedAnimation();
     void Hide() { Object().SetActive(false); }

@@ -354,28 +354,18 @@ TEST_F(BoardingTest, AfterACollisionAPausePutsOffTheRestartAndResumesNobody)
     EXPECT_FALSE(Mode().IsCompleted());
 }
 
-TEST_F(BoardingTest, APauseDuringTheRushOnlyDelaysIt)
+TEST_F(BoardingTest, APauseDuringTheRushLetsThoseInTheBusBoardAtOnce)
 {
-    // How many have boarded after each frame of play.
-    const auto rush = [&](int framesBefore) {
-        Start();
-        Draw(Apron::Solution());
-        std::vector<int> boarded;
-        AfterFrame = [&] {
-            if (!BaseGameMode::Pause)
-                boarded.push_back(Boarded());
-        };
-        Step(framesBefore);
-        Mode().PauseGame();
-        Step(120);
-        Mode().ResumeGame();
-        EXPECT_TRUE(EndsInWin());
-        AfterFrame = {};
-        return boarded;
-    };
-    const std::vector<int> undisturbed = rush(0);
-    for (const int framesBefore : {1, 12, 14, 40})
-        EXPECT_EQ(rush(framesBefore), undisturbed) << framesBefore;
+    Start();
+    Draw(Apron::Solution());
+    Step(12);
+    Mode().PauseGame();
+    Step(120);
+    EXPECT_EQ(Boarded(), 0);
+    Mode().ResumeGame();
+    Step(1);
+    EXPECT_EQ(Boarded(), 2 * 9);
+    EXPECT_TRUE(EndsInWin());
 }
 
 TEST_F(BoardingTest, ABusSeatsAsManyAsFitAndNamesWhatIsWrong)
