@@ -74,8 +74,7 @@ void Passenger::Tumble()
     _isTumbling = true;
     Object().Get<Collider>()->SetFriction(GroundFriction);
     StartTumbling(*_rigidbody);
-    SetMovementPossibility(false);
-    Animate();
+    Animate(false, false);
 }
 
 void Passenger::OnFixedUpdate()
@@ -84,17 +83,18 @@ void Passenger::OnFixedUpdate()
         _rigidbody->SetVelocity(_rigidbody->Velocity() - Vector3(0, ExtraFall, 0));
         return;
     }
-    SettleIfHeldUp();
+    const bool isStepping = IsStepping();
     FollowPath();
     _rigidbody->SetVelocity(_moveSpeed * _velocityVector);
-    Animate();
+    Animate(_canMove && !_pathSequence.empty(), isStepping);
 }
 
-void Passenger::SettleIfHeldUp()
+bool Passenger::IsStepping()
 {
-    const bool wasSentOn = _velocityVector != Vector3(0);
-    if (wasSentOn && _currentSegment == SeatSegment && glm::length(_rigidbody->Velocity()) < SettledShare * _moveSpeed)
-        _isSettled = true;
+    const bool wasMoving = _velocityVector != Vector3(0);
+    if (wasMoving && _currentSegment == SeatSegment)
+        _isSettled |= glm::length(_rigidbody->Velocity()) < SettledShare * _moveSpeed;
+    return _canMove && !_isSettled;
 }
 
 void Passenger::FollowPath()
@@ -111,13 +111,12 @@ void Passenger::FollowPath()
     _velocityVector = _canMove && glm::length(way) > 1e-5f ? glm::normalize(way) : Vector3(0);
 }
 
-void Passenger::Animate()
+void Passenger::Animate(bool isWalking, bool isStepping)
 {
-    const bool isWalking = _canMove && !_pathSequence.empty();
     if (!isWalking)
         _animator->Play("Take 001");
     _animator->SetFloat("Speed", isWalking ? 1 : 0);
-    _animator->SetBool("IsStepping", _canMove && !_isSettled);
+    _animator->SetBool("IsStepping", isStepping);
 }
 
 } // namespace Tarmora::FillBus

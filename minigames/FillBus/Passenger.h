@@ -42,8 +42,9 @@ public:
 private:
     void OnFixedUpdate() override;
     void FollowPath();
-    void SettleIfHeldUp();
-    void Animate();
+    // Also on the way to his last point, when none is left in the queue.
+    bool IsStepping();
+    void Animate(bool isWalking, bool isStepping);
 
     float _moveSpeed = 1;
 
