@@ -99,10 +99,9 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
     param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
     param->Close.Add(*this, [this, isClosing, level] {
         isClosing.Raise();
+        // Before the old level comes into view again.
         if (level.IsLast && !level.IsReward)
             ShowRoulettePopup(level);
-        else
-            HideLevel();
     });
     PopupManager::Open<GiftVictoryPopup>(param);
     co_await isClosing;
@@ -121,10 +120,7 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
 void LevelEnd::Lose(bool freeRestart)
 {
     const auto param = std::make_shared<ViewParam>(ChancePopup::FreeRestart, freeRestart);
-    param->Add(ChancePopup::RetryButtonKey, *this, [this] {
-        HideLevel();
-        _page->ChangeLevel(true).Forget();
-    });
+    param->Add(ChancePopup::RetryButtonKey, *this, [this] { _page->ChangeLevel(true).Forget(); });
     param->Add(ChancePopup::CancelButtonKey, *this, [this] { GiveUp(); });
     PopupManager::Open<ChancePopup>(param);
 }
@@ -141,20 +137,11 @@ void LevelEnd::GiveUp()
         return ShowRoulettePopup(level);
 
     const auto param = std::make_shared<ViewParam>(DefeatPopup::LevelKey, level.Level);
-    param->Close.Add<&LevelEnd::HideLevel>(*this);
     param->Closed.Add(*this, [this] { _page->ChangeLevel(true).Forget(); });
     PopupManager::Open<DefeatPopup>(param, true);
 }
 
 // --- The way on ---
-
-void LevelEnd::HideLevel()
-{
-    _confettiFx->Stop(ParticleStop::Everything);
-    if (!_sky)
-        _sky = Recycler::Get<FadeScreen>();
-    _sky->DoFade(FadeScreen::DefaultOutColor, FadeScreen::DefaultOutColor.A, 0, Ambrell::UI::LayerManager::Page());
-}
 
 void LevelEnd::ShowRoulettePopup(Passed level)
 {
@@ -189,12 +176,10 @@ Task<> LevelEnd::LoadNextLevel(Passed level, bool withInterstitialAds)
 
 Task<> LevelEnd::LoadNextCycle(bool withInterstitialAds)
 {
-    if (LevelController::Road().IsVipNext()) {
+    if (LevelController::Road().IsVipNext())
         withInterstitialAds = !co_await ShowVipLoopPopup();
-    } else {
-        HideLevel();
+    else
         LevelController::IncrementLoop(false, false);
-    }
     if (withInterstitialAds)
         co_await AdsManager::ShowInterstitial("next_cycle");
     _page->Leave();
@@ -215,7 +200,10 @@ Task<bool> LevelEnd::ShowVipLoopPopup()
     param->Add(VipLoopPopup::NextButtonKey, [choose] { choose(true); });
     param->Add(VipLoopPopup::CancelButtonKey,
                [choose] { choose(GameConfig::Instance().GameData().BreakGetVipButton); });
-    param->Close.Add<&LevelEnd::HideLevel>(*this);
+    param->Close.Add(*this, [this] {
+        _sky = Recycler::Get<FadeScreen>();
+        _sky->DoFade(FadeScreen::DefaultOutColor, FadeScreen::DefaultOutColor.A, 0, Ambrell::UI::LayerManager::Page());
+    });
     co_await PopupManager::Open<VipLoopPopup>(param, true);
     co_return isTaken.IsRaised();
 }

@@ -56,8 +56,6 @@ private:
     Engine::Task<> ShowGiftPopup(Ambrell::UI::BlockerManager::Turn turn);
     void GiveUp();
 
-    // Behind a popup that closes. From then on the old level stays out of sight until the page is covered.
-    void HideLevel();
     void ShowRoulettePopup(Passed level);
     static void ShowWheel();
     Engine::Task<> LoadNextLevel(Passed level, bool withInterstitialAds);
@@ -67,7 +65,9 @@ private:
 
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;
-    Engine::Ref<FadeScreen> _sky; // hides the old level
+    // After the offer of a VIP loop, which has no fade screen of its own, the old level stays out of sight behind this
+    // one until the page is covered.
+    Engine::Ref<FadeScreen> _sky;
 };
 
 } // namespace Tarmora

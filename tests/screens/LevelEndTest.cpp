@@ -220,33 +220,6 @@ TEST_F(LevelEndTest, ALostLevelIsTriedAgainOrGivenUp)
     EXPECT_EQ(LevelController::LevelLoop(), 1);
 }
 
-TEST_F(LevelEndTest, AnEndedLevelStaysHiddenUntilItIsCovered)
-{
-    Loops[0] = Loop(CharacterType::Lady, "r..", {RewardType::WomensHat});
-    Start();
-    Play();
-    const auto leave = [this](const char* button) {
-        Press(button);
-        AfterFrame = [] { ASSERT_GT(Density(), 0.9f); };
-        WaitUntil([] { return Count("Tarmora.TransitionAnimation") == 1; });
-        Step(45);
-        AfterFrame = {};
-    };
-    Door()->Complete();
-    WaitFor<GiftVictoryPopup>();
-    leave("OpenForVideo");
-    WaitForMenu();
-
-    Play();
-    Lose(true);
-    leave("ChancePopup/Retry");
-    WaitForPlay();
-    Lose(false);
-    leave("NoThanks");
-    WaitForPlay();
-    ExpectNothingOnLoan();
-}
-
 TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
 {
     Loops = {Loop(CharacterType::Lady, ".r.r", {RewardType::WomensHat, RewardType::LadiesHandbag}),

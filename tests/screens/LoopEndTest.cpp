@@ -1,5 +1,7 @@
+#include "app/ObjectSearch.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "engine/graphics/SpriteRenderer.h"
 #include "screens/menu/CharacterPreview.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
@@ -173,7 +175,12 @@ TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseUntilItIsCovered)
     Play();
     Door()->Complete();
     WaitFor<GiftVictoryPopup>();
-    AfterFrame = [] { ASSERT_GT(Density(), 0.9f); };
+    AfterFrame = [] {
+        float shade = 0;
+        for (const Ref<SceneObject>& screen : Skyquay::FindObjects("Tarmora.FadeScreen", Search::ActiveOnly))
+            shade = std::max(shade, screen->Find<SpriteRenderer>()->Color().A);
+        ASSERT_GT(shade, 0.9f);
+    };
     Press("PlainStars");
     WaitFor<VipLoopPopup>();
     const auto isHidden = std::exchange(AfterFrame, {});

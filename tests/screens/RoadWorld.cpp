@@ -6,7 +6,6 @@
 #include "core/progress/LevelController.h"
 #include "core/publisher/QuorvikGameConfig.h"
 #include "core/saves/SaveManager.h"
-#include "engine/graphics/SpriteRenderer.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Files.h"
@@ -204,14 +203,6 @@ Ref<Hall::DoorMode> RoadWorld::Door()
 std::size_t RoadWorld::Count(std::string_view name) { return Skyquay::FindObjects(name, Search::ActiveOnly).size(); }
 SceneObject& RoadWorld::Seen(std::string_view name) { return *Skyquay::FindObjects(name, Search::ActiveOnly).at(0); }
 std::string RoadWorld::TextOf(std::string_view name) { return Seen(name).Find<Ambrell::UI::Text>()->Value(); }
-
-float RoadWorld::Density()
-{
-    float density = 0;
-    for (const Ref<SceneObject>& sky : Skyquay::FindObjects("Tarmora.FadeScreen", Search::ActiveOnly))
-        density = std::max(density, sky->Find<SpriteRenderer>()->Color().A);
-    return density;
-}
 
 std::vector<std::string> RoadWorld::Heard(std::string_view event)
 {

@@ -102,8 +102,6 @@ protected:
     // The first of them, and what the first label on it or below it says.
     static Engine::SceneObject& Seen(std::string_view name);
     static std::string TextOf(std::string_view name);
-    // Of the sky that hides a level which has ended.
-    static float Density();
     // The first value of each such report since the last call.
     std::vector<std::string> Heard(std::string_view event);
     static std::vector<std::string> Errors();
