@@ -77,12 +77,6 @@ void Brush::StartDraw()
     _isCanDraw = true;
 }
 
-bool Brush::IsFingerOnLid() const
-{
-    const std::optional<Vector3> finger = PointOnDragPlane(*Camera(), Pointer::Position(), Reach);
-    return finger && _bounds.Contains({finger->x, _bounds.Center().y, finger->z});
-}
-
 void Brush::SetColor(const Color& color)
 {
     _currentColor = color;
@@ -120,14 +114,7 @@ void Brush::BeginDrag()
 
 void Brush::OnUpdate()
 {
-    if (BaseGameMode::Pause || !_isCanDraw)
-        return;
-    // Nobody tells of a finger that came before the roller, or while a popup closed.
-    if (!IsDragging() && Pointer::IsHeld() && IsFingerOnLid())
-        BeginDrag();
-    else if (IsDragging() && !Pointer::IsHeld())
-        EndDrag();
-    if (!IsDragging())
+    if (BaseGameMode::Pause || !_isCanDraw || !IsDragging())
         return;
     bool hasPainted = false;
     Pointer::AlongWay(WayBetweenStamps, [&](Vector2 finger) {

@@ -27,7 +27,6 @@ public:
     using Drag3D::SetSize;
     // Gives the layer an empty splat map. Dragging keeps the roller inside the bounds.
     void SetDrawData(Stencil& stencil, const Engine::Bounds& bounds);
-    // Call it once the roller has landed. A finger that waits on the lid then takes it along.
     void StartDraw();
     void StopDraw() { _isCanDraw = false; }
     bool IsCanDraw() const { return _isCanDraw; }
@@ -53,7 +52,6 @@ private:
     void OnUpdate() override;
     Engine::Vector3 Move(const Engine::Vector3& mousePosition) override;
     void EndDrag() override;
-    bool IsFingerOnLid() const;
 
     void Paint(const Engine::Vector2& textureCoordinate);
     void ReportProgress();

@@ -94,8 +94,7 @@ Task<> GameController::PanelOnSelected(PictureStencilType type, bool isPremium)
     layer.Show();
     if (const auto* info = _stencilController->Info().Find(type))
         Roller().SetSize(Vector4(info->BrushSize, 0));
-    co_await _brushBucketController->Show(layer, _suitcase->CoverCollider->WorldBounds(),
-                                          _currentPicture->Object().Position());
+    _brushBucketController->Show(layer, _suitcase->CoverCollider->WorldBounds(), _currentPicture->Object().Position());
     Roller().StartDraw();
 }
 

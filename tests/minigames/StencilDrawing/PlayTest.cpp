@@ -137,28 +137,6 @@ TEST_F(StencilPlay, EachLayerFillsAThirdOfTheBarAndTheRollerFetchesTheNextColour
     }
 }
 
-TEST_F(StencilPlay, AFingerThatWaitsForTheRollerPaintsOnceItHasLanded)
-{
-    Begin(1);
-    Guest.Choose(Passport);
-    Thumb.WaitUntil([] { return static_cast<bool>(Player::Roller().Parent()->Get<PaintBucket>()); });
-    for (const float painted : {0.0f, 1.0f / 3}) {
-        const Vector3 start = Find<Suitcase>()->CoverCollider->WorldBounds().Center();
-        Thumb.Press(start);
-        Thumb.WaitUntil([] { return Player::Roller().IsCanDraw(); });
-        EXPECT_TRUE(Player::Roller().Parent()->Get<BrushBucketController>());
-        EXPECT_FLOAT_EQ(LayerBar().Value(), painted);
-
-        const Bounds area = Player::CurrentPicture().CurrentStencil()->Object().Find<MeshRenderer>()->WorldBounds();
-        Thumb.MoveTo(start + area.Center() - Player::Roller().Position());
-        EXPECT_GT(LayerBar().Value(), painted + 0.01f);
-        Thumb.Lift();
-        EXPECT_FALSE(Player::Roller().IsDragging());
-        Guest.PaintLayer();
-        Guest.PressDone();
-    }
-}
-
 TEST_F(StencilPlay, TheRollerStaysOnTheLidAndRestsInAPause)
 {
     Begin(0);
