@@ -50,7 +50,6 @@ void Product::OnReleased()
 {
     _isRun = _isGive = _hasArrived = _canSwipe = false;
     _isLocked = true;
-    _touch.reset();
     _currentSwipeDirection = Direction::None;
     SetDragging(false);
     // It moves the holder, so the pool hasn't ended it.
@@ -95,8 +94,6 @@ void Product::OnUpdate()
 {
     if (_isGive || BaseGameMode::Pause)
         return;
-    if (_touch && IsFree())
-        Take();
     if (IsDragging()) {
         FollowFinger();
     } else if (_isRun) {
@@ -130,8 +127,10 @@ void Product::OnTriggerEnter(Engine::Collider& own, Engine::Collider& other)
 
 // --- Under the finger ---
 
-void Product::Take()
+void Product::BeginDrag()
 {
+    if (_isLocked || !_canSwipe || IsSlidingBack())
+        return;
     Stop();
     SetDragging(true);
     _currentSwipeDirection = Direction::None;
@@ -139,8 +138,6 @@ void Product::Take()
     const Vector3 onScreen = Camera()->ToScreen(_beginDragPosition);
     ZPosition = onScreen.z;
     Offset = onScreen - Vector3(Pointer::Position(), 0);
-    // The finger may have gone on since it came.
-    TweenValue(*this, &Product::Offset, onScreen - Vector3(*std::exchange(_touch, {}), 0), CatchUpTime);
     Down();
 }
 
@@ -164,7 +161,6 @@ void Product::FollowFinger()
 
 void Product::EndDrag()
 {
-    _touch.reset();
     if (!IsDragging())
         return;
     SetDragging(false);

@@ -4,12 +4,10 @@
 #include "base/ObjectPool/Pooled.h"
 #include "core/kit/Drag3D.h"
 #include "engine/physics/CapsuleCollider.h"
-#include "engine/physics/Pointer.h"
 #include "engine/tasks/Task.h"
 #include "engine/tweens/Tween.h"
 #include "minigames/BaggageSorting/Direction.h"
 
-#include <optional>
 #include <vector>
 
 namespace Tarmora::BaggageSorting
@@ -64,8 +62,6 @@ public:
 
 private:
     static constexpr float GiveTime = 0.5f, ThrowOverTime = 0.5f, TimeSlowDown = 0.2f;
-    // In which an item reaches the finger that came too early.
-    static constexpr float CatchUpTime = 0.1f;
     // A shorter drag has no side.
     static constexpr float LeastSwipe = 0.025f;
 
@@ -73,10 +69,8 @@ private:
     void OnTriggerEnter(Engine::Collider& own, Engine::Collider& other) override;
     void OnTriggerExit(Engine::Collider& own, Engine::Collider& other) override;
     Engine::Vector3 Move(const Engine::Vector3& mousePosition) override;
-    void BeginDrag() override { _touch = Engine::Pointer::Position(); }
+    void BeginDrag() override;
     void EndDrag() override;
-    bool IsFree() const { return !_isLocked && _canSwipe && !IsSlidingBack(); }
-    void Take();
 
     // The box that takes presses and meets the zones.
     Engine::Collider& Collider() const;
@@ -102,8 +96,6 @@ private:
     Engine::Tween _speedTween, _cancelMoveTween;
     Direction _currentSwipeDirection = Direction::None;
     bool _isRun = false, _isGive = false, _hasArrived = false, _canSwipe = false, _isLocked = true;
-    // Where the finger came that takes the item as soon as it is free.
-    std::optional<Engine::Vector2> _touch;
 };
 
 } // namespace Tarmora::BaggageSorting

@@ -206,24 +206,6 @@ TEST_F(BaggageSortingTest, ItemsKeepPaceWithTheTilesAndCantBeTakenInTheCurtain)
     EXPECT_LT(strip->Points().back().z, strip->Points().front().z - 0.3f) << "the item lifts the middle strip";
 }
 
-TEST_F(BaggageSortingTest, AnItemComesToTheFingerThatWasTooEarlyAndIsStillDown)
-{
-    for (const bool isStillDown : {false, true}) {
-        Start();
-        Step(35);
-        Thumb.Press(Item());
-        Thumb.MoveTo(Player::Beside(Thumb, Player::OwnersSide()));
-        EXPECT_FALSE(Item()->IsDragging());
-        if (!isStillDown)
-            Thumb.Lift();
-        Thumb.WaitUntil(Player::IsItemReady);
-        Step(10);
-        EXPECT_EQ(Item()->IsDragging(), isStillDown);
-    }
-    Thumb.Lift();
-    Thumb.WaitUntil([] { return Hall().CountCorrect() == 1; });
-}
-
 TEST_F(BaggageSortingTest, PassengersReachForAnItemThatComesTheirWay)
 {
     Start();
