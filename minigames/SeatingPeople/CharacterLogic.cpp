@@ -39,18 +39,6 @@ void CutStepsBack(std::vector<Vector3>& path, float start, float row)
         path.pop_back();
 }
 
-// Wherever the line strays, he walks in the aisle, past the people on its other side and the next one at its start.
-void KeepClearOfOthers(std::vector<Vector3>& path, float start, float middle, float edge)
-{
-    constexpr float Shoulder = 0.15f;
-    constexpr float RoomForNext = 0.7f;
-    const float halfWidth = std::abs(edge - middle) - Shoulder;
-    for (Vector3& point : path) {
-        point.x = std::clamp(point.x, middle - halfWidth, middle + halfWidth);
-        point.z = std::max(point.z, start + RoomForNext);
-    }
-}
-
 } // namespace
 
 CharacterLogic::CharacterLogic(SeatingPeople::AirplaneCharacter& airplaneCharacter, PassengerSeat& seat,
@@ -100,9 +88,7 @@ void CharacterLogic::WalkToSeat(std::vector<Vector3> path)
     // He turns into the row from the aisle, and passes in front of a neighbour's knees.
     const float aisleEdge = AisleEdge(AisleSeatOf(*_seat), _seat->Side());
     const Vector3 entry(aisleEdge, 0, _seat->Collider().WorldBounds().Max.z);
-    const float start = _airplaneCharacter->Position().z;
-    CutStepsBack(path, start, entry.z);
-    KeepClearOfOthers(path, start, _seat->Parent()->Position().x, aisleEdge);
+    CutStepsBack(path, _airplaneCharacter->Position().z, entry.z);
     path.insert(path.end(), {entry, _seat->GeExtremePosition()});
     _airplaneCharacter->MoveTowards(std::move(path));
 }

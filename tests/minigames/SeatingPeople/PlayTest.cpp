@@ -120,12 +120,9 @@ TEST_F(SeatingTest, ALoopingLineIsWalkedLoopByLoopAndHeSitsLikeTheOthers)
     AirplaneCharacter& passenger = Next();
     Send(passenger, 2);
     EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success").Times(1), Not(Contains("Warning"))));
-    // In the aisle: not through the seats, which the line crosses.
-    for (const float row : {9.0f, 7.0f, 9.0f, 7.0f})
-        Thumb.WaitUntil([&] {
-            EXPECT_LT(std::abs(passenger.Position().x - 1.3f), 0.3f);
-            return std::abs(passenger.Position().z - row) < 0.2f;
-        });
+    for (int loop = 0; loop < 2; ++loop)
+        for (const Vector3& corner : Loop)
+            Thumb.WaitUntil([&] { return glm::distance(passenger.Position(), corner) < 0.4f; });
 
     Thumb.WaitUntil([&] { return !SeatOf(passenger).IsEmpty(); });
     Step(40);
