@@ -168,29 +168,9 @@ void Character::OnUpdate()
         return;
     const bool isRiding = !_ride.IsFinished();
     _wake->SetActive(isRiding && !BaseGameMode::Pause);
-    const float yaw = isRiding && !IsAtEdge() ? Object().LocalEulerAngles().y : DefaultRotate.y;
+    const float yaw = isRiding ? Object().LocalEulerAngles().y : DefaultRotate.y;
     _lean = MoveTowards(_lean, InverseLerp(MinRotation, MaxRotation, yaw), 3 * FrameTime());
     _animator->SetFloat("Lean", _lean);
-}
-
-// Along the track's edge he goes straight on however he is steered, so he and his suitcase are turned that way.
-void Character::OnLateUpdate()
-{
-    const float before = _straightness;
-    _straightness = MoveTowards(before, IsAtEdge() ? 1 : 0, BaseGameMode::Pause ? 0 : 5 * FrameTime());
-    if (before == 0 && _straightness == 0)
-        return;
-    const float yaw = Object().LocalEulerAngles().y;
-    const float forward = -std::lerp(DefaultRotate.y, yaw, _straightness);
-    _characterContainer->SetLocalRotationY(forward);
-    if (_suitcaseTransform->Parent())
-        _suitcaseTransform->SetLocalRotationY(forward);
-}
-
-bool Character::IsAtEdge() const
-{
-    const float x = Object().Position().x;
-    return x <= MinX || x >= MaxX;
 }
 
 // --- The crash ---

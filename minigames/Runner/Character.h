@@ -60,14 +60,12 @@ public:
 
 private:
     void OnUpdate() override;
-    void OnLateUpdate() override;
     void OnContactEnter(Engine::Collider& own, Engine::Collider& other) override;
 
     Engine::Tween LeapOn(const Engine::Vector3& targetPosition);
     Engine::Tween StepOn(const Engine::Vector3& targetPosition);
     void Crouch();
     void RotationY(float inverse);
-    bool IsAtEdge() const;
     Engine::Task<> Ride(float stopLine, Engine::Ref<Engine::SceneObject> finalPoint);
     Engine::Task<> Fall(Engine::Tween knock);
     Engine::Task<> LevelComplete(Engine::Ref<Engine::SceneObject> finalPoint);
@@ -90,8 +88,6 @@ private:
     Engine::Vector3 _jumpOffset{0};
     // 0 leans to the left, 1 to the right.
     float _lean = 0.5f;
-    // 1 turns him straight on, whatever the root's yaw is.
-    float _straightness = 0;
     CharacterAnimationState _currentState = CharacterAnimationState::Movement;
     bool _isGameOver = false;
     bool _isPremiumSuitcase = false;

@@ -181,28 +181,6 @@ TEST_F(RunnerTest, ADragSetsTheSidewaysSpeedAndTheYawOnEveryScreen)
     }
 }
 
-TEST_F(RunnerTest, AlongTheEdgeHeRidesStraightOnHoweverHeIsSteered)
-{
-    Start(0);
-    Rider().Get<Collider>()->SetEnabled(false);
-    const auto areStraight = [] {
-        return Rider().At("Container")->Forward().z > 0.999f && Rider().At("Holder")->Forward().z > 0.999f;
-    };
-    for (const float pixels : {180, -180}) {
-        SCOPED_TRACE(pixels);
-        Thumb.Press(Rest);
-        Thumb.MoveTo(Rest.Shifted({pixels, 0}));
-        Step(20);
-        EXPECT_FALSE(areStraight());
-        Step(100);
-        EXPECT_TRUE(areStraight());
-        EXPECT_NEAR(Rider().EulerAngles().y, pixels > 0 ? 120 : 60, 0.3f);
-        Thumb.Lift();
-        Step(30);
-        EXPECT_TRUE(areStraight());
-    }
-}
-
 TEST_F(RunnerTest, AFingerThatIsDownAlreadySteersFromWhereItIs)
 {
     Start(1);
