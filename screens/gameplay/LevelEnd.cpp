@@ -15,18 +15,12 @@
 #include "screens/AdsManager.h"
 #include "screens/RateUsManager.h"
 #include "screens/gameplay/GamePlayPage.h"
-#include "screens/gameplay/TransitionAnimation.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
 #include "screens/popups/DefeatPopup.h"
 #include "screens/popups/GiftVictoryPopup.h"
-#include "screens/views/FadeScreen.h"
 #include "screens/wheel/WheelPage.h"
-#include "ui/recycler/Recycler.h"
-#include "ui/views/LayerManager.h"
-
-#include <utility>
 
 namespace Tarmora
 {
@@ -35,7 +29,6 @@ using namespace Engine;
 using namespace std::chrono_literals;
 using Ambrell::UI::BlockerManager;
 using Ambrell::UI::PopupManager;
-using Ambrell::UI::Recycler;
 using Ambrell::UI::ViewParam;
 
 void LevelEnd::Describe(Fields<LevelEnd>& fields) { fields.Add<&LevelEnd::_page, &LevelEnd::_confettiFx>(); }
@@ -44,7 +37,6 @@ void LevelEnd::OnCreated()
 {
     // Or a game that is ended now would offer the keepsake again, and take its price again.
     PlayerData::ReceivedReward.Add(*this, [] { SaveProgress(); });
-    TransitionAnimation::Shown.Add(*this, [this] { Recycler::Release(std::exchange(_sky, {})); });
 }
 
 void LevelEnd::SaveProgress()
@@ -200,10 +192,6 @@ Task<bool> LevelEnd::ShowVipLoopPopup()
     param->Add(VipLoopPopup::NextButtonKey, [choose] { choose(true); });
     param->Add(VipLoopPopup::CancelButtonKey,
                [choose] { choose(GameConfig::Instance().GameData().BreakGetVipButton); });
-    param->Close.Add(*this, [this] {
-        _sky = Recycler::Get<FadeScreen>();
-        _sky->DoFade(FadeScreen::DefaultOutColor, FadeScreen::DefaultOutColor.A, 0, Ambrell::UI::LayerManager::Page());
-    });
     co_await PopupManager::Open<VipLoopPopup>(param, true);
     co_return isTaken.IsRaised();
 }

@@ -14,7 +14,6 @@ class ParticleSystem;
 namespace Tarmora
 {
 
-class FadeScreen;
 class GamePlayPage;
 
 // Beside the gameplay page: the way from a level's end to the next level, or to the menu.
@@ -65,9 +64,6 @@ private:
 
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;
-    // After the offer of a VIP loop, which has no fade screen of its own, the old level stays out of sight behind this
-    // one until the page is covered.
-    Engine::Ref<FadeScreen> _sky;
 };
 
 } // namespace Tarmora

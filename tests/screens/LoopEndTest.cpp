@@ -10,7 +10,6 @@
 
 #include <cmath>
 #include <set>
-#include <utility>
 
 namespace Tarmora::Test
 {
@@ -168,7 +167,7 @@ TEST_P(VipOfferTest, TheAnswerChoosesTheNextLoop)
     EXPECT_EQ(Heard("interstitial").size(), GetParam().Interstitials);
 }
 
-TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseUntilItIsCovered)
+TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
 {
     Loops[1].Vip = true;
     Start();
@@ -183,19 +182,9 @@ TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseUntilItIsCovered)
     };
     Press("PlainStars");
     WaitFor<VipLoopPopup>();
-    const auto isHidden = std::exchange(AfterFrame, {});
+    AfterFrame = {};
     Step(30);
     EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u) << "the offer has a stage of its own";
-
-    Drive("ads Complete 5");
-    Press("Invite");
-    WaitUntil([] { return Count("VipLoopPopup") == 0; });
-    AfterFrame = isHidden;
-    WaitUntil([] { return Count("Tarmora.TransitionAnimation") == 1; });
-    Step(45);
-    AfterFrame = {};
-    WaitForMenu();
-    EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u);
 }
 
 TEST_F(LoopEndTest, WhoeverTapsOnAsAnOfferComesAsksForNoVideo)
