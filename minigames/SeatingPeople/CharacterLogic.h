@@ -25,8 +25,6 @@ public:
 
     // He was touched: a line begins, unless he has one or is on his way.
     void Selected();
-    // The finger draws his line.
-    bool IsLed() const { return static_cast<bool>(DrawnLine()); }
     // Every frame, while it is his turn.
     void Update();
     // Moves him up to business class.

@@ -5,14 +5,12 @@
 #include "core/services/ObjectPools.h"
 #include "engine/animation/Animator.h"
 #include "engine/objects/Values.h"
-#include "engine/physics/Pointer.h"
 #include "engine/tasks/Flag.h"
 #include "minigames/SeatingPeople/DebugLevelInstance.h"
 #include "screens/AdsManager.h"
 #include "screens/offers/AirplaneSeatUpgradePopup.h"
 
 #include <algorithm>
-#include <cmath>
 #include <stdexcept>
 
 namespace Tarmora::SeatingPeople
@@ -28,8 +26,6 @@ namespace
 {
 
 constexpr float StepForwardSeconds = 0.35f;
-// Of the ring under a passenger.
-constexpr float RingRadius = 0.6f;
 
 } // namespace
 
@@ -136,12 +132,10 @@ void GameController::OnLoaded()
 {
     _isCanPlay = true;
     ShowHand();
-    HearEarlyTouch().Forget();
 }
 
 void GameController::OnUpdate()
 {
-    WatchForEarlyTouch();
     if (_isCanPlay && !_isGameCompleted)
         _currentCharacterLogic->Update();
 }
@@ -193,7 +187,6 @@ Task<> GameController::RunNextStep(bool isFirstStep)
     }
     passenger->Selected.Add<&GameController::CharacterOnSelected>(*this);
     passenger->Completed.Add<&GameController::CharacterOnCompleted>(*this);
-    HearEarlyTouch().Forget();
 }
 
 void GameController::MoveAllCharacters()
@@ -210,33 +203,6 @@ void GameController::CharacterOnSelected()
         return;
     _currentCharacterLogic->Selected();
     HideHand();
-}
-
-void GameController::WatchForEarlyTouch()
-{
-    if (Pointer::WentDown())
-        _isTouchedEarly = _currentCharacterLogic && !_currentCharacterLogic->IsLed() && IsOnQueue(Pointer::Position());
-    // What is touched in a pause is a popup.
-    _isTouchedEarly &= Pointer::IsHeld() && !_isPause;
-}
-
-Task<> GameController::HearEarlyTouch()
-{
-    // One that rests, or hurries the boarding pass, is not meant for him.
-    while (_isTouchedEarly && IsOnQueue(Pointer::Position()))
-        co_await NextFrame();
-    if (std::exchange(_isTouchedEarly, false))
-        CharacterOnSelected();
-}
-
-bool GameController::IsOnQueue(const Vector2& place) const
-{
-    for (const auto& hit : RayCastTargets<BaseRayCastTarget>(*_camera, place)) {
-        const Vector3 point = _charactersTransform->ToLocal(hit.Point);
-        if (hit.Area->TargetType == TargetType::Ground)
-            return std::abs(point.x) < RingRadius && point.z < RingRadius;
-    }
-    return false;
 }
 
 void GameController::CharacterOnTargetFound()

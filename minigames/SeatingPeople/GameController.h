@@ -49,11 +49,6 @@ private:
     void ShowHand();
     void HideHand();
 
-    // A finger that has come for the next one too early leads him once he can go and it moves on into the cabin.
-    void WatchForEarlyTouch();
-    Engine::Task<> HearEarlyTouch();
-    bool IsOnQueue(const Engine::Vector2& place) const;
-
     Engine::Task<> RunNextStep(bool isFirstStep);
     void MoveAllCharacters();
     void CharacterOnSelected();
@@ -87,8 +82,6 @@ private:
     std::deque<CharacterLogic> _logics;
     std::deque<CharacterLogic*> _logicsQueue;
     CharacterLogic* _currentCharacterLogic = nullptr;
-    // The finger has come down on the queue, and leads nobody yet.
-    bool _isTouchedEarly = false;
     bool _isPause = false;
     bool _isCanPlay = false;
     bool _isGameCompleted = false;

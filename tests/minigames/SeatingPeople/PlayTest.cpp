@@ -199,54 +199,6 @@ TEST_F(SeatingTest, ALineCanBeginAnywhereOnHimAndHisRing)
     }
 }
 
-TEST_F(SeatingTest, AFingerThatComesTooEarlyLeadsTheNextOneOnceHeCanGo)
-{
-    const auto lead = [&](const Aim& from, PlaceNumber to) {
-        Thumb.Press(from);
-        Thumb.MoveTo(Cabin::AisleAt(Cabin::Seat(to)), 500);
-        Next();
-        Thumb.MoveTo(Cabin::Seat(to), 500);
-        Thumb.Lift();
-        EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
-    };
-    Start();
-    const Vector3 head = Next().Position();
-    Send(Next());
-    lead(head, PlaceNumber::B2);
-    // On himself, while he is still behind.
-    lead(head - Vector3(0, 0, 1.7f), PlaceNumber::A3);
-}
-
-TEST_F(SeatingTest, AFingerThatRestsLeadsNobody)
-{
-    Start();
-    const Ref<AirplaneCharacter> old = Next();
-    const Vector3 head = old->Position();
-    Mode().RestartWithoutUi();
-    Thumb.WaitUntil([&] { return !old && Find<AirplaneCharacter>(); });
-    // It only hurries the boarding pass.
-    Thumb.Press(head);
-    WaitForPlay();
-    Step(30);
-    EXPECT_TRUE(Find<WeightSuitcases::TutorialHand>()->IsPlaying());
-    const PassengerSeat& seat = SeatOf(Next());
-    Thumb.MoveTo(Cabin::AisleAt(seat), 500);
-    Thumb.MoveTo(seat, 500);
-    EXPECT_THAT(Heard("haptic"), Contains("Success"));
-
-    for (const bool isOnSeat : {true, false}) {
-        SCOPED_TRACE(isOnSeat);
-        if (!isOnSeat) {
-            Thumb.Lift();
-            Send(Next());
-            Thumb.Press(head);
-        }
-        Step(60);
-        Next();
-        EXPECT_EQ(Lines(), 0);
-    }
-}
-
 TEST_F(SeatingTest, AWrongSeatTurnsRedForAMoment)
 {
     Start();
