@@ -18,7 +18,7 @@ namespace Tarmora::BoardingThePlane
 
 using namespace Engine;
 
-void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::TopPoint, &Passenger::_figure>(); }
+void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::TopPoint>(); }
 
 void Passenger::Init(CharacterType type, int busNumber)
 {
@@ -29,7 +29,6 @@ void Passenger::Init(CharacterType type, int busNumber)
     _animator->SetSpeed(Random::Real(0.75f, 1.25f));
     _rigidbody = Object().Get<Body>();
     _collider = Object().Get<Collider>();
-    _size = _figure->LocalScale();
     SetMoving(false);
 }
 
@@ -62,15 +61,6 @@ void Passenger::OnUpdate()
     if (const Vector3 way = (next - Object().Position()) * Vector3(1, 0, 1); way != Vector3(0))
         Object().SetRotation(Facing(way));
     Object().SetPosition(next);
-    if (_currentPointIndex + 2 >= _movePoints.size())
-        Shrink(glm::distance(next, _movePoints.back()));
-}
-
-void Passenger::Shrink(float wayLeft)
-{
-    constexpr float Way = 3, MouthHeight = 3;
-    const float share = std::min(wayLeft / Way, 1.0f);
-    _figure->SetLocalScale(_size * share).SetLocalPositionY((1 - share) * MouthHeight);
 }
 
 Vector3 Passenger::NextPosition()

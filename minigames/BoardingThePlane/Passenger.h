@@ -54,15 +54,10 @@ private:
     void SetMoving(bool isMoving);
     // Passes over the points that are nearer than a step of a sixtieth.
     Engine::Vector3 NextPosition();
-    // On the last bit of his way he gets small, up at the plane's mouth.
-    void Shrink(float wayLeft);
 
-    Engine::Ref<Engine::SceneObject> _figure;
     Engine::Ref<Engine::Animator> _animator;
     Engine::Ref<Engine::Body> _rigidbody;
     Engine::Ref<Engine::Collider> _collider;
-    // The figure's scale until he boards.
-    Engine::Vector3 _size{1};
     CharacterType _look = CharacterType::None;
     int _busNumber = 0;
     std::vector<Engine::Vector3> _movePoints;
