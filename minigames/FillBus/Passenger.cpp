@@ -19,8 +19,6 @@ namespace
 constexpr int SeatSegment = 3;
 constexpr float SeatReach = 0.1f;
 constexpr float DoorReach = 0.94f;
-// Near his seat, whoever moves at less than this share of his speed has arrived or is held up by the others.
-constexpr float SettledShare = 0.25f;
 
 // Speed gained downwards in a step, on top of gravity: a high flight must be over before the crowd is frozen.
 constexpr float ExtraFall = 19.0f / 60;
@@ -50,7 +48,6 @@ void Passenger::ResetPath()
 {
     _pathSequence.clear();
     _currentSegment = 0;
-    _isSettled = false;
     SetMovementPossibility(false);
 }
 
@@ -74,7 +71,7 @@ void Passenger::Tumble()
     _isTumbling = true;
     Object().Get<Collider>()->SetFriction(GroundFriction);
     StartTumbling(*_rigidbody);
-    Animate(false, false);
+    Animate(false);
 }
 
 void Passenger::OnFixedUpdate()
@@ -83,18 +80,9 @@ void Passenger::OnFixedUpdate()
         _rigidbody->SetVelocity(_rigidbody->Velocity() - Vector3(0, ExtraFall, 0));
         return;
     }
-    const bool isStepping = IsStepping();
     FollowPath();
     _rigidbody->SetVelocity(_moveSpeed * _velocityVector);
-    Animate(_canMove && !_pathSequence.empty(), isStepping);
-}
-
-bool Passenger::IsStepping()
-{
-    const bool wasMoving = _velocityVector != Vector3(0);
-    if (wasMoving && _currentSegment == SeatSegment)
-        _isSettled |= glm::length(_rigidbody->Velocity()) < SettledShare * _moveSpeed;
-    return _canMove && !_isSettled;
+    Animate(_canMove && !_pathSequence.empty());
 }
 
 void Passenger::FollowPath()
@@ -111,12 +99,11 @@ void Passenger::FollowPath()
     _velocityVector = _canMove && glm::length(way) > 1e-5f ? glm::normalize(way) : Vector3(0);
 }
 
-void Passenger::Animate(bool isWalking, bool isStepping)
+void Passenger::Animate(bool isWalking)
 {
     if (!isWalking)
         _animator->Play("Take 001");
     _animator->SetFloat("Speed", isWalking ? 1 : 0);
-    _animator->SetBool("IsStepping", isStepping);
 }
 
 } // namespace Tarmora::FillBus

@@ -42,9 +42,7 @@ public:
 private:
     void OnFixedUpdate() override;
     void FollowPath();
-    // Also on the way to his last point, when none is left in the queue.
-    bool IsStepping();
-    void Animate(bool isWalking, bool isStepping);
+    void Animate(bool isWalking);
 
     float _moveSpeed = 1;
 
@@ -58,8 +56,6 @@ private:
     // His direction: of length 1, or 0 while he stands.
     Engine::Vector3 _velocityVector{0};
     bool _canMove = false;
-    // He has come to rest at his seat, or as close to it as the others let him.
-    bool _isSettled = false;
     bool _isTumbling = false;
 };
 

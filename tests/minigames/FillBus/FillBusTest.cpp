@@ -135,30 +135,6 @@ TEST_F(FillBusTest, TheWaitingCrowdMoves)
     }
 }
 
-TEST_F(FillBusTest, WhoeverWalksFacesTheBusAllTheWayToHisSeat)
-{
-    Start(0);
-    const Ref<Bus> bus = NextBus();
-    const Ref<Passenger> walker = Game().Passengers().front();
-    for (const Ref<Passenger>& other : Game().Passengers())
-        if (other != walker)
-            other->Object().SetActive(false);
-    const SceneObject& hips = *walker->Object().Children().front()->At("Root/Hips");
-
-    Thumb.Press(Tarmora::Test::Aim::Share(0.5f, 0.8f));
-    Step(20);
-    const auto walksOn = [&] {
-        const Vector3 before = walker->Object().Position();
-        Step(1);
-        return glm::distance(walker->Object().Position(), before) > walker->MoveSpeed() / 120;
-    };
-    while (walksOn())
-        ASSERT_GT(hips.Forward().z, 0.9f) << walker->Object().Position().z;
-    EXPECT_EQ(bus->CurrentCapacity(), 1);
-    Step(30);
-    EXPECT_LT(hips.Forward().z, -0.9f);
-}
-
 TEST_F(FillBusTest, TheCrowdPoursInWithoutAStallAndTheReactionOfAPersonIsEnough)
 {
     for (int run = 0; run < 24; ++run) {
