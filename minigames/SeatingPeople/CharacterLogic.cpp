@@ -30,15 +30,6 @@ const PassengerSeat& AisleSeatOf(const PassengerSeat& seat)
     return *nearest;
 }
 
-// The floor under a finger on a figure or a seat lies behind it. So that nobody turns his back to the player for it, a
-// way doesn't begin with points behind its start, nor end with some that lead back from the row.
-void CutStepsBack(std::vector<Vector3>& path, float start, float row)
-{
-    path.erase(path.begin(), std::ranges::find_if(path, [&](const Vector3& point) { return point.z > start; }));
-    while (path.size() > 1 && path.back().z < std::min(row, path[path.size() - 2].z))
-        path.pop_back();
-}
-
 } // namespace
 
 CharacterLogic::CharacterLogic(SeatingPeople::AirplaneCharacter& airplaneCharacter, PassengerSeat& seat,
@@ -87,8 +78,7 @@ void CharacterLogic::WalkToSeat(std::vector<Vector3> path)
     _seat->Reserve();
     // He turns into the row from the aisle, and passes in front of a neighbour's knees.
     const float aisleEdge = AisleEdge(AisleSeatOf(*_seat), _seat->Side());
-    const Vector3 entry(aisleEdge, 0, _seat->Collider().WorldBounds().Max.z);
-    CutStepsBack(path, _airplaneCharacter->Position().z, entry.z);
+    const Vector3 entry(aisleEdge, path.back().y, _seat->Collider().WorldBounds().Max.z);
     path.insert(path.end(), {entry, _seat->GeExtremePosition()});
     _airplaneCharacter->MoveTowards(std::move(path));
 }

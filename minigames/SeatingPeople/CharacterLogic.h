@@ -29,7 +29,7 @@ public:
     void Update();
     // Moves him up to business class.
     void UpdateSeat();
-    // Sends him to any seat without the player.
+    // Sends him to any seat without the player. The path needs a point at least.
     void ForcePass(PassengerSeat& seat, std::vector<Engine::Vector3> path);
 
 private:

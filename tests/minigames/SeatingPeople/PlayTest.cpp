@@ -186,15 +186,7 @@ TEST_F(SeatingTest, ALineCanBeginAnywhereOnHimAndHisRing)
         Start();
         AirplaneCharacter& passenger = Next();
         const PassengerSeat& seat = SeatOf(passenger);
-        const auto sitsWithoutTurningHisBack = [&] {
-            EXPECT_GT(passenger.Object().Forward().z, -0.01f);
-            return !seat.IsEmpty();
-        };
-        Thumb.DoUntil(sitsWithoutTurningHisBack, [&] {
-            Thumb.DragAlong({passenger.Position() + place, Cabin::AisleAt(seat), seat}, 500);
-            Thumb.WaitUntil([] { return false; });
-        });
-        Thumb.Lift();
+        Thumb.DragAlong({passenger.Position() + place, Cabin::AisleAt(seat), seat}, 500);
         EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
     }
 }
