@@ -23,8 +23,6 @@ namespace
 constexpr const char* IsUseLim = "IsUseLim";
 constexpr const char* NameAuto = "premium_auto";
 constexpr float VibrationDelay = 0.15f;
-// In which the prompt of the choice fades away.
-constexpr float PromptFadeTime = 0.25f;
 
 } // namespace
 
@@ -112,11 +110,7 @@ void GameController::StartGame()
         bus->Removed.Add<&GameController::RemovePassenger>(*this);
     }
     CallNextVehicle();
-    // The prompt of a choice still fades in the bar's place.
-    if (_autoButtons.empty())
-        _smilesProgressBar->Show(true);
-    else
-        After(Seconds(PromptFadeTime), *this, [this] { _smilesProgressBar->Show(true); });
+    _smilesProgressBar->Show(true);
     _uiPanel->Show();
     After(Seconds(1), *this, [this] {
         _isStartGame = _isActiveTutorialHand = true;
@@ -165,7 +159,7 @@ void GameController::OnClickAuto(AutoButton& selected)
     if (selected.IsPremium())
         _smilesProgressBar->ChangeMaxValue(1);
     _inverseCoefficient = selected.IsPremium() ? 1 : 2;
-    Fade(_selectText, 0, PromptFadeTime);
+    Fade(_selectText, 0, 0.25f);
 
     const TweenSequence driveOff = Sequence();
     for (const Ref<AutoButton>& button : _autoButtons)
