@@ -16,7 +16,7 @@ class BaseTarget : public BaseRayCastTarget
 public:
     // The parts that take the colour.
     std::vector<Engine::Ref<Engine::Renderer>> MeshList;
-    // In front of its nose: passengers vanish here.
+    // The last point of a walk.
     Engine::Ref<Engine::SceneObject> ExitPoint;
 
     virtual void Init(const PlaneData& data, int number);

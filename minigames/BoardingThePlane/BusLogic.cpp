@@ -7,14 +7,6 @@ namespace Tarmora::BoardingThePlane
 
 using namespace Engine;
 
-namespace
-{
-
-// So far before a plane's nose passengers leave the line, which may end anywhere on the plane, and run straight to it.
-constexpr float NoseApproach = 3;
-
-} // namespace
-
 BusLogic::BusLogic(const GameModeConfig& gameConfig, LevelInstance& levelInstance, const BusData& busData, int number,
                    Ref<Camera> camera)
     : _levelInstance(levelInstance),
@@ -65,13 +57,8 @@ std::vector<Vector3> BusLogic::WalkingPath() const
     const auto atZoneHeight = [&](const Vector3& point) { return Vector3(point.x, zone.Center().y, point.z); };
     std::vector<Vector3> path = _drawController.CurrentLine()->GetWorldSummaryPoints();
     std::erase_if(path, [&](const Vector3& point) { return zone.Contains(atZoneHeight(point)); });
-    if (_target) {
-        const Vector3 nose = atZoneHeight(_target->ExitPoint->Position());
-        while (!path.empty() && path.back().z > nose.z - NoseApproach)
-            path.pop_back();
-        // Twice, since a walk ends as soon as its last point is next.
-        path.insert(path.end(), {nose, nose});
-    }
+    if (_target)
+        path.push_back(atZoneHeight(_target->ExitPoint->Position()));
     return path;
 }
 

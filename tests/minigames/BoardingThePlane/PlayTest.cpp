@@ -292,25 +292,6 @@ TEST_F(BoardingTest, CrowdsLeaveOneByOneAndGiveThePlanesTheirColours)
     EXPECT_THAT(Scene::Active().FindAll<Passenger>(Search::ActiveOnly), IsEmpty());
 }
 
-TEST_F(BoardingTest, TheyVanishInFrontOfAPlaneAlsoWhenTheirLineComesFromItsSide)
-{
-    Start(3);
-    Draw({{{-5.2f, -4}, {-5.2f, 10}, {-10.3f, 15}, {-10.3f, 24}, {-13, 24}},
-          Apron::Solution()[1],
-          Apron::Solution()[2]});
-    const Renderer& hull = *Logic(0).Target()->MeshList.front();
-    float room = 100;
-    AfterFrame = [&] {
-        for (const Ref<Passenger>& passenger : FindAll<Passenger>())
-            if (passenger->Object().IsActive())
-                room = std::min(room, hull.WorldBounds().Min.z - passenger->Object().Position().z);
-    };
-    EXPECT_TRUE(!HasFatalFailure() && EndsInWin());
-    AfterFrame = {};
-    EXPECT_GT(room, 0.3f);
-    EXPECT_LT(room, 2);
-}
-
 TEST_F(BoardingTest, ACollisionFellsTwoAndRestartsOnce)
 {
     Collide();
