@@ -18,11 +18,8 @@ namespace
 // In the camera's rig: while choosing, while painting, and at the end.
 constexpr Vector3 CameraPosition{-3.76f, 5.19f, 0};
 constexpr Vector3 CameraPositionWithZoom{-3.19f, 4.75f, 0};
-constexpr Vector3 EndCameraPosition{-1.2f, 6, 0};
+constexpr Vector3 EndCameraPosition{-1.6f, 6, 0};
 constexpr Vector3 EndCameraRotation{70.274f, 89.264f, -1.078f};
-
-// The finished suitcase stands free for so long before the victory covers it.
-constexpr auto FinalLook = 1200ms;
 
 } // namespace
 
@@ -179,13 +176,11 @@ Task<> GameController::Complete()
 {
     if (const auto premium = _stencilController->GetPremiumType(); premium && !Panel().ViewedReward())
         AnalyticsController::PremiumStencilItemLoss(NameOf(*premium), AnalyticsController::SourceKind::Ads);
-    _intermediateProgressBar->Hide(true);
     co_await Panel().Hide(true);
 
     RotateLocal(_camera, EndCameraRotation, 0.6f).Ease(Ease::InQuad);
     MoveLocal(_camera, EndCameraPosition, 0.6f).Ease(Ease::InQuad);
     co_await _suitcase->PlayFinalAnimation();
-    co_await Delay(FinalLook);
     co_await WaitOutPause();
     Completed();
 }

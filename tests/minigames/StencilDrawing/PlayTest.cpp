@@ -45,7 +45,6 @@ TEST_F(StencilPlay, DoneAtThePanelEndsTheLevelOnceAndLosesThePremiumPicture)
     Guest.PressDone();
     Thumb.Tap(Player::Tiles().at(0));
     WaitForEnd();
-    EXPECT_EQ(PictureBar().Scale().x, 0) << "it lies over the finished suitcase";
     EXPECT_THAT(Heard("item loss"), ElementsAre("AmericanFlag"));
     EXPECT_THAT(Heard("item"), IsEmpty());
     EXPECT_THAT(Heard("rewarded offer"), ElementsAre("ad_rewarded_suitcasePacking_stencil"));
