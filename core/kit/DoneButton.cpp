@@ -1,8 +1,10 @@
 #include "core/kit/DoneButton.h"
 
 #include "core/VibrationManager.h"
+#include "core/kit/TextExtensions.h"
+#include "core/kit/TweenHelpers.h"
 #include "engine/objects/Values.h"
-#include "engine/tweens/Motions.h"
+#include "engine/tweens/TweenSequence.h"
 
 namespace Tarmora::FoodDiscovery
 {
@@ -14,6 +16,7 @@ void DoneButton::Init()
 {
     _startScale = Scale();
     _startPosition = LocalPosition();
+    Ambrell::UI::TextExtensions::SetAlpha(*_buttonText, 0);
     SetUsable(false);
 }
 
@@ -26,20 +29,21 @@ void DoneButton::SetUsable(bool isUsable)
 void DoneButton::ShowButton()
 {
     _isShown = true;
-    SlideTo(0, Ease::OutQuad).OnCompleted(*this, [this] { SetUsable(true); });
+    _sequence.Kill();
+    _sequence = Engine::Sequence()
+                    .Append(MoveLocalX(Object(), 0, MoveDuration).Ease(Ease::InQuad))
+                    .Append(TweenHelpers::TweenFade(*_buttonText, 1, FadeDuration).Ease(Ease::OutQuad))
+                    .OnCompleted(*this, [this] { SetUsable(true); });
 }
 
 Engine::Tween DoneButton::HideButton()
 {
     _isShown = false;
     SetUsable(false);
-    return SlideTo(_startPosition.x, Ease::InQuad);
-}
-
-Engine::Tween DoneButton::SlideTo(float x, Ease ease)
-{
-    _slide.Kill();
-    return _slide = MoveLocalX(Object(), x, MoveDuration).Ease(ease);
+    _sequence.Kill();
+    return _sequence = Engine::Sequence()
+                           .Append(TweenHelpers::TweenFade(*_buttonText, 0, FadeDuration).Ease(Ease::OutQuad))
+                           .Append(MoveLocalX(Object(), _startPosition.x, MoveDuration).Ease(Ease::InQuad));
 }
 
 void DoneButton::OnDown(const InputPoint&)
@@ -60,7 +64,7 @@ void DoneButton::OnClick()
 
 void DoneButton::Describe(Engine::Fields<DoneButton>& fields)
 {
-    fields.Add<&DoneButton::_shinePanel, &DoneButton::InteractionScale>();
+    fields.Add<&DoneButton::_buttonText, &DoneButton::_shinePanel, &DoneButton::InteractionScale>();
 }
 
 } // namespace Tarmora::FoodDiscovery

@@ -3,6 +3,13 @@
 #include "engine/tweens/Tween.h"
 #include "ui/widgets/BaseButton.h"
 
+namespace Ambrell::UI
+{
+
+class Text;
+
+} // namespace Ambrell::UI
+
 namespace Tarmora::FoodDiscovery
 {
 
@@ -29,17 +36,18 @@ public:
 
 private:
     static constexpr float MoveDuration = 0.35f;
+    static constexpr float FadeDuration = 0.25f;
 
     void SetUsable(bool isUsable);
-    Engine::Tween SlideTo(float x, Engine::Ease ease);
 
+    Engine::Ref<Ambrell::UI::Text> _buttonText;
     Engine::Ref<Engine::SceneObject> _shinePanel;      // shown while it can be touched
     Engine::Vector3 InteractionScale{-0.1f, -0.1f, 0}; // added under the finger
 
     Engine::Vector3 _startScale{1, 1, 1};
     Engine::Vector3 _startPosition{0, 0, 0};
     bool _isShown = false;
-    Engine::Tween _slide;
+    Engine::Tween _sequence;
 };
 
 } // namespace Tarmora::FoodDiscovery

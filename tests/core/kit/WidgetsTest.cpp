@@ -1,4 +1,3 @@
-#include "base/Text/Text.h"
 #include "core/kit/DoneButton.h"
 #include "core/kit/PremiumButtonView.h"
 #include "core/kit/PremiumItem.h"
@@ -94,14 +93,12 @@ TEST_F(KitWidgets, TheDoneButtonCanBeTouchedOnceItHasArrived)
 {
     auto& button = Take<FoodDiscovery::DoneButton>("UI/DoneButton");
     const auto isUsable = [&] { return button.Collider()->IsEnabled() && button.Object().At("Shine")->IsActive(); };
-    const auto hasWord = [&] { return button.Object().Find<Ambrell::UI::Text>()->Color().A == 1; };
     button.Init();
     button.ShowButton();
-    RunSeconds(0.3);
-    EXPECT_TRUE(hasWord());
-    EXPECT_FALSE(isUsable());
-    RunSeconds(0.1);
+    RunSeconds(0.5);
     EXPECT_EQ(button.LocalPosition().x, 0);
+    EXPECT_FALSE(isUsable());
+    RunSeconds(0.15);
     EXPECT_TRUE(isUsable());
 
     int clicks = 0;
@@ -118,8 +115,6 @@ TEST_F(KitWidgets, TheDoneButtonCanBeTouchedOnceItHasArrived)
     }
 
     button.HideButton();
-    RunSeconds(0.3);
-    EXPECT_TRUE(hasWord());
     EXPECT_FALSE(isUsable());
     // Hidden on its way in.
     button.ShowButton();
