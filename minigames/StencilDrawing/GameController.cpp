@@ -98,7 +98,7 @@ Task<> GameController::PanelOnSelected(PictureStencilType type, bool isPremium)
 // Done may have been pressed in vain during the offer, and has hidden itself then.
 void GameController::PanelOnOfferFailed()
 {
-    if (_stencilController->IsCanComplete() && !_doneButton->IsShown())
+    if (_currentPictureIndex > 0 && !_doneButton->IsShown())
         _doneButton->ShowButton();
 }
 
@@ -132,9 +132,15 @@ void GameController::DoneButtonOnClick()
 {
     _doneButton->HideButton();
     if (Panel().IsShown()) {
-        if (!std::exchange(Panel().IsPaintComplete, true))
+        if (Panel().IsPaintComplete)
+            return;
+        if (_stencilController->IsCanComplete()) {
+            Panel().IsPaintComplete = true;
             Complete().Forget();
-        return;
+            return;
+        }
+        // Too early: the last picture ends once more, and no other may begin meanwhile.
+        Panel().EnableButtons(false);
     }
 
     Roller().StopDraw();
@@ -168,8 +174,7 @@ Task<> GameController::PictureOnComplete()
     }
     Panel().Show(true).Forget();
     _intermediateProgressBar->Show(true);
-    if (_stencilController->IsCanComplete())
-        _doneButton->ShowButton();
+    _doneButton->ShowButton();
 }
 
 Task<> GameController::Complete()

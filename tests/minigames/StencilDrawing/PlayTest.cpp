@@ -98,20 +98,17 @@ TEST_F(StencilPlay, DoneComesBackWhenItWasPressedDuringAnOfferThatFails)
     WaitForEnd();
 }
 
-TEST_F(StencilPlay, DoneStandsAmongThePicturesOnlyWhenItEndsTheLevel)
+TEST_F(StencilPlay, DoneTooEarlyLetsNoPictureBeginUntilThePanelIsBack)
 {
     Begin(2);
     Paint(AmericanFlag);
-    Thumb.WaitUntil(Player::CanChoose);
-    EXPECT_FALSE(Player::Done().IsShown());
-    Drive("ads Failed");
-    Guest.Choose(Dollar);
-    Thumb.WaitUntil(Player::CanChoose);
-    EXPECT_FALSE(Player::Done().IsShown()) << "after an offer that fails";
-
-    Paint(Brassiere);
     Guest.PressDone();
-    WaitForEnd();
+    Thumb.Tap(Player::Tiles().at(0));
+    Step(240);
+    EXPECT_EQ(Player::CurrentPicture().Data().Type, AmericanFlag);
+    EXPECT_TRUE(Player::CanChoose());
+    EXPECT_TRUE(Player::Done().IsShown());
+    EXPECT_FALSE(Mode().IsCompleted());
 }
 
 TEST_F(StencilPlay, EachLayerFillsAThirdOfTheBarAndTheRollerFetchesTheNextColour)
