@@ -35,26 +35,32 @@ void Scales::SetCurrentWeight(float weight)
 Task<> Scales::ChangeWeight(float weight, bool isAnimated)
 {
     const float duration = weight == 0 || _currentWeight == 0 ? 0.75f : 0.25f;
-    _switchNumberSequence.Kill();
-    Ambrell::UI::TextExtensions::SetAlpha(*_weightText, 1);
-    const Tween count =
-        TweenValue(*this, &Scales::CurrentWeight, &Scales::SetCurrentWeight, weight, isAnimated ? duration : 0);
-    const Tween whole = Sequence().Append(count).Append(Blink()).Append(Blink()).Append(Blink());
-    _switchNumberSequence = whole;
+    co_await AnimationChangeWeight(weight, isAnimated ? duration : 0);
 
-    co_await count;
+    WeightChange();
     if (weight != 0 && !IsNewSuitcase) {
         NewSuitcaseSet();
         IsNewSuitcase = true;
     }
-    co_await whole;
-    WeightChange();
 }
 
 void Scales::StressWeight()
 {
     _stress.Complete();
     _stress = PunchScale(_weightText->Object(), Vector3(0.2f), 0.45f, {.Vibrato = 1, .Elasticity = 0});
+}
+
+Tween Scales::AnimationChangeWeight(float weight, float duration)
+{
+    _switchNumberSequence.Kill();
+    Ambrell::UI::TextExtensions::SetAlpha(*_weightText, 1);
+    _switchNumberSequence =
+        Sequence()
+            .Append(TweenValue(*this, &Scales::CurrentWeight, &Scales::SetCurrentWeight, weight, duration))
+            .Append(Blink())
+            .Append(Blink())
+            .Append(Blink());
+    return _switchNumberSequence;
 }
 
 Tween Scales::Blink()

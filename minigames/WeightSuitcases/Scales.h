@@ -20,10 +20,9 @@ public:
     // A sum that is above it by a rounding error is still within.
     static bool IsWithinLimit(float weight);
 
-    // A weight has been shown and has blinked, or a newer one has cut it short.
+    // A weight has been shown, or a newer one has cut it short.
     Engine::Event<> WeightChange;
-    // The display has counted to the first weight of a suitcase, and begins to blink. It sets IsNewSuitcase, and comes
-    // again once that was cleared.
+    // The first weight of a suitcase has been shown. It sets IsNewSuitcase, and comes again once that was cleared.
     Engine::Event<> NewSuitcaseSet;
     bool IsNewSuitcase = false;
 
@@ -39,6 +38,7 @@ public:
 private:
     static constexpr float FlashingDuration = 0.12f;
 
+    Engine::Tween AnimationChangeWeight(float weight, float duration);
     Engine::Tween Blink();
 
     Engine::Ref<Engine::MeshRenderer> _windowWeightMeshRenderer;

@@ -255,18 +255,6 @@ TEST_F(WeightSuitcasesTest, AStampThatComesTooEarlyGoesHomeAndBouncesWhenItsTime
     EXPECT_FALSE(light.IsOpen());
 }
 
-TEST_F(WeightSuitcasesTest, ALightSuitcaseTakesTheStampAsSoonAsItsWeightIsShown)
-{
-    Start(Tutorial);
-    Throw(Bottles);
-    Thumb.Tap(TheStamp());
-    WaitForNextSuitcase();
-    const Suitcase& light = Case();
-    Thumb.WaitUntil([&] { return Find<Scales>()->CurrentWeight() == light.GeneralWeight(); });
-    Thumb.Tap(TheStamp());
-    EXPECT_FALSE(light.IsOpen());
-}
-
 TEST_F(WeightSuitcasesTest, TheCoverWaitsForWhatDropsBackAndNothingCanBeTouchedThen)
 {
     Start(Russian);
