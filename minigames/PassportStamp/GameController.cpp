@@ -93,14 +93,11 @@ void GameController::OnUpdate()
         return;
     if (Pointer::WentDown()) {
         _currentStamp->GetTapPosition();
-        _pressPlace = Pointer::Place();
         if (_tutorialHand->IsPlaying())
             ShowWayToSlot();
     }
-    if (Pointer::IsHeld()) {
+    if (Pointer::IsHeld())
         _currentStamp->Move();
-        HideHandFromDrag();
-    }
     if (Pointer::WentUp() && _moveCollider->IsEnabled())
         OnStampDown().Forget();
 }
@@ -124,12 +121,6 @@ void GameController::ShowWayToSlot()
     const Vector3 slot = _currentPassport->TargetStamp().Position();
     _tutorialHand->Object().SetLocalScale(0.3f);
     _tutorialHand->GoOnWithMove(from, {slot.x, from.y, slot.z - 0.2f}, 2);
-}
-
-void GameController::HideHandFromDrag()
-{
-    if (_tutorialHand->IsPlaying() && glm::distance(Pointer::Place(), _pressPlace) > 0.5f)
-        _tutorialHand->HideHand();
 }
 
 Task<> GameController::OnStampDown()

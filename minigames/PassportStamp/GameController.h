@@ -42,8 +42,6 @@ private:
     void SwitchStamp(Engine::Ref<Stamp> stamp);
     void EnableStamps(bool isEnabled);
     void ShowWayToSlot();
-    // Once the stamp is dragged, the hand would cover the place that the finger aims at.
-    void HideHandFromDrag();
 
     // A verdict's course, in this order.
     Engine::Task<> OnStampDown();
@@ -69,7 +67,6 @@ private:
     Engine::Ref<Character> _currentCharacter, _previousCharacter;
     Engine::Ref<Passport> _currentPassport;
     Engine::Ref<Stamp> _currentStamp; // in hand
-    Engine::Vector2 _pressPlace{0, 0};
     bool _isPause = false;
     bool _isShowTutorial = false;
 };

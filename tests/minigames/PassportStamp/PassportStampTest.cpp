@@ -256,11 +256,4 @@ TEST_F(PassportStampTest, TheHandLeadsTheGreenStampToTheSlot)
     EXPECT_FALSE(hand->IsPlaying());
 }
 
-TEST_F(PassportStampTest, TheHandDoesNotCoverTheSlotDuringADrag)
-{
-    Start(Tutorial);
-    BringOverPassport(Thumb, Green);
-    EXPECT_FALSE(Find<TutorialHand>()->IsPlaying());
-}
-
 } // namespace Tarmora::PassportStamp
