@@ -7,14 +7,6 @@ namespace Tarmora::LayingPath3D
 
 using namespace Engine;
 
-namespace
-{
-
-// How far passengers sink where the walkway ends: hats and all.
-constexpr float SinkingDepth = 6.8f;
-
-} // namespace
-
 BusLogic::BusLogic(const GameModeConfig& gameConfig, const LevelInstance& levelInstance, const BusData& busData,
                    PathData pathData, Plane& plane)
     : _pathData(std::move(pathData)), _bus(Copy(*gameConfig.BusTemplate.Get()).Get<Bus>()), _target(plane)
@@ -42,13 +34,10 @@ std::vector<Vector3> BusLogic::WalkPoints() const
     std::vector<Vector3> points;
     for (const Ref<Domino>& tile : _pathData.Dominoes | std::views::take(count))
         points.insert(points.end(), {tile->BottomPosition->Position(), tile->TopPosition->Position()});
-    if (_gap) {
-        const Vector3 surface = _gap->DrowningPoint->Position(), bottom = surface - Vector3(0, SinkingDepth, 0);
-        // Twice, since a walk ends as soon as its last point is next.
-        points.insert(points.end(), {surface, bottom, bottom});
-    } else {
+    if (_gap)
+        points.push_back(_gap->DrowningPoint->Position());
+    else
         points.insert(points.end(), {_pathData.FinalPoint->Position(), _target->ExitPoint().Position()});
-    }
     return points;
 }
 

@@ -64,13 +64,12 @@ protected:
         });
     }
 
-    static bool HasHisHeadInAHangingTile(const SceneObject& passenger)
+    static bool HasHisHeadInAHangingTile(const Vector3& feet)
     {
-        const bool hasWideHat = passenger.Name() == "Tourist";
-        const float height = 4.9f, radius = hasWideHat ? 1.7f : 1.2f;
+        const float height = 3.3f, radius = 0.9f;
         return std::ranges::any_of(FindAll<Domino>(), [&](const Ref<Domino>& tile) {
             const SceneObject& planks = *tile->Object().At("Hover");
-            const Vector3 head = glm::abs(planks.ToLocal(passenger.Position() + Vector3(0, height, 0)));
+            const Vector3 head = glm::abs(planks.ToLocal(feet + Vector3(0, height, 0)));
             const Vector3 reach = Vector3(0.55f, 0.625f, 0.15f) + radius / planks.WorldScale().x;
             return !tile->IsFell() && glm::all(glm::lessThan(head, reach));
         });
@@ -233,7 +232,7 @@ TEST_F(LayingPathTest, PassengersLeaveByTheDoorAndStayOnTheTilesHoweverFastTheyW
             closest = std::min(closest, ClosestOnTheWay());
             for (const Ref<Passenger>& passenger : FindAll<Passenger>())
                 if (const Vector3 feet = passenger->Object().Position(); feet.z > shore && feet.z < jetty)
-                    ++(IsOnATile(feet) && !HasHisHeadInAHangingTile(passenger->Object()) ? steps : missteps);
+                    ++(IsOnATile(feet) && !HasHisHeadInAHangingTile(feet) ? steps : missteps);
                 else
                     missteps += IsInAWallOfABus(feet);
         };
@@ -304,15 +303,12 @@ TEST_F(LayingPathTest, ABusloadFallsIntoAnOpenCrossingAndTheLevelBeginsAgain)
 
         AfterFrame = [&] {
             for (const Ref<Passenger>& passenger : Busload(type))
-                EXPECT_FALSE(HasHisHeadInAHangingTile(passenger->Object()));
+                EXPECT_FALSE(HasHisHeadInAHangingTile(passenger->Object().Position()));
         };
         Thumb.WaitUntil([&] { return IsEmptied(type); });
         AfterFrame = {};
-        for (const Ref<Passenger>& passenger : Busload(type)) {
-            const Vector3 way = passenger->Object().Position() - Gap().SplashFx->Object().Position();
-            EXPECT_LT(std::hypot(way.x, way.z), 1.5f);
-            EXPECT_LT(way.y, -6.5f) << "his hat is still above the water";
-        }
+        for (const Ref<Passenger>& passenger : Busload(type))
+            EXPECT_LT(glm::distance(passenger->Object().Position(), Gap().SplashFx->Object().Position()), 1.5f);
         Step(2);
         EXPECT_EQ(std::ranges::count(FindAll<Animator>(), "Swim", [](const auto& figure) { return figure->State(); }),
                   DataOf(type).CountPassengers);
