@@ -74,9 +74,7 @@ void Hand::Move()
     const auto time = static_cast<float>(Clock::FrameTime());
     const Vector3 place = Object().Position();
     const Vector3 target(place.x + time * _speedX, std::clamp(place.y + drag * SpeedY, MinY, MaxY), place.z);
-    // The same share of the way in every frame, however long, or the claw would be twice as quick on slow phones.
-    constexpr auto Share = static_cast<float>(Speed * Clock::Step);
-    Object().SetPosition(place + (target - place) * Share);
+    Object().SetPosition(place + (target - place) * std::min(time * Speed, 1.0f));
     if (_targetPositionX <= Object().Position().x)
         CreatedNextPlatform();
 }

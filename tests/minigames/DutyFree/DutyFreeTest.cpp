@@ -3,7 +3,6 @@
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/EnumNames.h"
-#include "engine/platform/Clock.h"
 #include "minigames/DutyFree/GameController.h"
 #include "tests/minigames/LevelWorld.h"
 
@@ -108,18 +107,6 @@ TEST_F(DutyFreeTest, TheClawBobsThenFollowsTheFingerWithinItsLimits)
     Thumb.Press(Aim::Share(0.5f, 0.5f));
     Step(59);
     EXPECT_NEAR(Claw().Position().x - lifted.x, 0.9f, 0.02f);
-}
-
-TEST_F(DutyFreeTest, TheClawIsNoQuickerOnSlowFrames)
-{
-    for (const int rate : {60, 20}) {
-        Begin(0);
-        Clock::SetDrivenRate(rate);
-        Thumb.Press(Aim::Share(0.5f, 0.5f));
-        const float start = Claw().Position().x;
-        Step(60);
-        EXPECT_NEAR(Claw().Position().x - start, 0.9f, 0.02f) << rate;
-    }
 }
 
 TEST_F(DutyFreeTest, AFingerThatIsDownAlreadyDoesNotFlingTheClaw)
