@@ -7,8 +7,7 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/SceneObject.h"
 
-#include <algorithm>
-#include <cmath>
+#include <iterator>
 
 namespace Ambrell::UI
 {
@@ -23,13 +22,6 @@ constexpr Engine::Vector3 Directions[] = {{-1, 0, 0}, {-Slant, Slant, 0}, {0, 1,
 Engine::Color Faded(Engine::Color color, float alpha)
 {
     color.A *= alpha;
-    return color;
-}
-
-// Around each letter about four copies of the outline lie over each other: together they are as clear as the colour.
-Engine::Color Shared(Engine::Color color)
-{
-    color.A = 1 - std::sqrt(std::sqrt(std::clamp(1 - color.A, 0.0f, 1.0f)));
     return color;
 }
 
@@ -57,7 +49,7 @@ void TextEffects::Rebuild(Text& label, std::span<const TextInfo> characters, con
                 label.OutlineData().Offset = character.OutlineData->Offset;
             }
             const OutlineData& data = label.Outline ? label.OutlineData() : *character.OutlineData;
-            outline.Copy(letters, letter, {0, 0}, Shared(Faded(data.Color, alpha)));
+            outline.Copy(letters, letter, {0, 0}, Faded(data.Color, alpha));
         }
         ++letter;
     }

@@ -66,14 +66,13 @@ TEST_F(TextTest, AFadeReachesEverything)
     label.Shadow = label.Outline = true;
     label.ShadowData().Color = {0, 0, 0, 0.5f};
     label.RebuildEffects();
-    // Four copies of an outline with alpha 41 are as clear as one with 128.
-    for (const auto& [alpha, ofOutline] : {std::pair(255, 255), {128, 41}, {0, 0}}) {
+    for (const int alpha : {255, 128, 0}) {
         label.SetColor(Engine::Color(Color32(0, 0, 255, alpha)));
         const int half = (alpha + 1) / 2;
         EXPECT_THAT(ColorsOf(label.Object()).first(4), Each(Color32(0, 0, 255, alpha)));
         EXPECT_THAT(ColorsOf(label.Object()).subspan(4), Each(Color32(255, 0, 0, alpha)));
         EXPECT_THAT(ColorsOf(*Parts(label, "Shadow").at(0)), Each(Color32(0, 0, 0, half)));
-        EXPECT_THAT(ColorsOf(*Parts(label, "Outline").at(7)), Each(Color32(0, 0, 0, ofOutline)));
+        EXPECT_THAT(ColorsOf(*Parts(label, "Outline").at(7)), Each(Color32(0, 0, 0, alpha)));
         EXPECT_THAT(ColorsOf(*label.Quads()[0].SceneObject()), Each(Color32(255, 255, 255, alpha)));
     }
     // What was coloured while nothing could be seen shows once the label does.
