@@ -113,6 +113,12 @@ void Text::SetFontStyle(Engine::FontStyle style)
         Rebuild();
 }
 
+void Text::SetQuality(int quality)
+{
+    if (Change(_quality, quality))
+        Rebuild();
+}
+
 void Text::SetRichText(bool isRich)
 {
     if (Change(_richText, isRich))
@@ -123,6 +129,12 @@ void Text::SetAllowEmoji(bool isAllowed)
 {
     if (Change(_allowEmoji, isAllowed))
         Rebuild();
+}
+
+void Text::SetEmojisData(const UI::EmojisData& data)
+{
+    _emojisData = data;
+    Rebuild();
 }
 
 void Text::SetLineBreaking(bool isBreaking)

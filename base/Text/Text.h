@@ -57,6 +57,7 @@ public:
     void SetColor(const Engine::Color& color);
     // The pixel size in which characters and emoji are drawn before they are scaled.
     int Quality() const { return _quality; }
+    void SetQuality(int quality);
     // 1 adds nothing between lines, 2 one unit.
     float LineSpacing() const { return _lineSpacing; }
     void SetLineSpacing(float spacing);
@@ -97,6 +98,7 @@ public:
     UI::OutlineData& OutlineData() { return _outlineData; }
 
     const UI::EmojisData& EmojisData() const { return _emojisData; }
+    void SetEmojisData(const UI::EmojisData& data);
     int CountEmojis() const { return _parsed.CountEmojis; }
     bool OnlyOneEmoji() const { return _parsed.OnlyOneEmoji; }
 

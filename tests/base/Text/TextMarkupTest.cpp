@@ -150,6 +150,9 @@ TEST_F(TextMarkupTest, Emoji)
         EXPECT_EQ(label.OnlyOneEmoji(), isOnlyOne);
         EXPECT_EQ(label.Quads().size(), emoji.size());
     }
+    label.SetValue("→");
+    label.SetEmojisData({.Size = {2, 2}});
+    EXPECT_FLOAT_EQ(label.TextSize().x, 2);
 }
 
 } // namespace

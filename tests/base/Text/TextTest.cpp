@@ -31,7 +31,9 @@ TEST_F(TextTest, ALabelTellsWhenItsTextChanges)
     label.SetValue("a\tb\r\nc");
     label.SetScale(2);
     label.SetAllowEmoji(true);
-    EXPECT_THAT(told, ElementsAre("a    b\nc", "a    b\nc"));
+    label.SetQuality(32);
+    label.SetQuality(32);
+    EXPECT_THAT(told, testing::AllOf(SizeIs(3), Each("a    b\nc")));
     EXPECT_EQ(label.Value(), "a    b\nc");
 }
 
