@@ -36,13 +36,6 @@ SystemLanguage TakeOldLanguage()
     }
 }
 
-// Texts that once were Brazil's alone became those of all who speak Portuguese.
-SystemLanguage TakeOver(SystemLanguage choice)
-{
-    const bool isOfBrazil = choice == SystemLanguage::Portuguese_pt_BR;
-    return isOfBrazil && !TextLocalization::IsSupportedLanguage(choice) ? SystemLanguage::Portuguese_pt : choice;
-}
-
 void WarnOf(SystemLanguage language)
 {
     Engine::Log::Warning("[Localization] " + Engine::NameOf(language) + " is unsupported language");
@@ -82,9 +75,9 @@ SystemLanguage TextLocalization::Language()
 SystemLanguage TextLocalization::ChooseLanguage()
 {
     if (Engine::Preferences::Has(OldLanguageKey))
-        if (const SystemLanguage old = TakeOver(TakeOldLanguage()); IsSupportedLanguage(old))
+        if (const SystemLanguage old = TakeOldLanguage(); IsSupportedLanguage(old))
             return old;
-    const auto stored = TakeOver(static_cast<SystemLanguage>(Engine::Preferences::GetWhole(LanguageKey)));
+    const auto stored = static_cast<SystemLanguage>(Engine::Preferences::GetWhole(LanguageKey));
     if (IsSupportedLanguage(stored))
         return stored;
     const SystemLanguage ofSystem = Locale::GetSystemLanguage();

@@ -91,10 +91,10 @@ TEST_F(LocalizationTest, TheLanguageIsTheChosenOneThenTheSystemsThenTheDefault)
              {"pt_MZ", 0, 0, Portuguese_pt},
              {"pt_PT", 0, 0, Portuguese_pt},
              {"rus_RU", 0, 0, English_en},
-             {"ru_RU", 0, 1046, Portuguese_pt},
+             {"ru_RU", 0, 1046, Russian_ru},
              {"ru_RU", 0, 7, Russian_ru},
              {"ru_RU", 0, -5, Russian_ru},
-             {"ru_RU", 28, 9, Portuguese_pt},
+             {"ru_RU", 28, 9, English_en},
              {"", 30, 0, Russian_ru},
              {"", 10, 25, English_en},
              {"", 77, 25, Russian_ru},
@@ -112,6 +112,12 @@ TEST_F(LocalizationTest, TheLanguageIsTheChosenOneThenTheSystemsThenTheDefault)
         EXPECT_EQ(Engine::Preferences::GetWhole("Language"), static_cast<int>(given.Expected));
         EXPECT_FALSE(Engine::Preferences::Has("Localization_language_index"));
     }
+
+    Texts.Entries[0].SetText(Portuguese_pt_BR, "Oi");
+    Engine::ResetStatics();
+    Engine::Preferences::SetWhole("Localization_language_index", 28);
+    EXPECT_EQ(TextLocalization::Language(), Portuguese_pt_BR);
+    EXPECT_EQ(Engine::Preferences::GetWhole("Language"), 1046);
 }
 
 TEST_F(LocalizationTest, ANewLanguageIsKeptAndTold)
