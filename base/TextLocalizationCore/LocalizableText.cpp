@@ -57,8 +57,8 @@ void LocalizableText::SetLanguage(SystemLanguage language)
     const auto* const entry = Asset::Instance().GetEntry(_entry.Id());
     if (!entry)
         return;
-    const std::string& text = entry->Text(language);
-    SetTextValue(text.empty() ? entry->Text(Asset::Instance().DefaultLanguage) : text);
+    const std::string* text = entry->Texts.Find(language);
+    SetTextValue(text ? *text : entry->Text(Asset::Instance().DefaultLanguage));
 }
 
 void LocalizableText::SetTextValue(const std::string& text)

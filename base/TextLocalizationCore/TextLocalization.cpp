@@ -107,14 +107,14 @@ bool TextLocalization::ContainsKey(int id) { return Texts().Texts.contains(id); 
 const std::string& TextLocalization::GetTranslations(int id, SystemLanguage language)
 {
     const Store& store = Texts();
+    const auto place = std::ranges::find(store.Languages, language);
+    if (place == store.Languages.end() && !store.Texts.empty()) {
+        WarnOf(language);
+        return none;
+    }
     const auto entry = store.Texts.find(id);
     if (entry == store.Texts.end()) {
         Engine::Log::Warning("[Localization] " + std::to_string(id) + " is not found");
-        return none;
-    }
-    const auto place = std::ranges::find(store.Languages, language);
-    if (place == store.Languages.end()) {
-        WarnOf(language);
         return none;
     }
     return entry->second[static_cast<std::size_t>(place - store.Languages.begin())];

@@ -134,6 +134,8 @@ TEST_F(LocalizationTest, ANewLanguageIsKeptAndTold)
     EXPECT_EQ(Named("Bags").Value(), "{0:count:int} {{bags}}") << "untranslated";
     EXPECT_EQ(TextReference(5).Value(), "");
     EXPECT_THAT(Warnings(), ElementsAre("[Localization] 5 is not found"));
+    EXPECT_EQ(TextLocalization::GetTranslations(5, German_de), "");
+    EXPECT_THAT(Warnings(), ElementsAre("[Localization] German_de is unsupported language"));
     EXPECT_EQ(TextReference().Value(), "");
     EXPECT_THAT(Warnings(), IsEmpty());
 }
@@ -168,6 +170,9 @@ TEST_F(LocalizationTest, ALabelFollowsTheLanguageAndItsValues)
     EXPECT_EQ(text.TextMesh().Value(), "Oi");
     text.SetLanguage(German_de);
     EXPECT_EQ(text.TextMesh().Value(), "Hello");
+    text.SetEntry(Named("Bags"));
+    text.SetLanguage(Russian_ru);
+    EXPECT_EQ(text.TextMesh().Value(), "") << "as it was written";
 }
 
 TEST_F(LocalizationTest, WordsAreFoundInTexts)
