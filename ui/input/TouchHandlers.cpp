@@ -84,7 +84,7 @@ void ClickableHandler::OnPress(const InputData&)
 void ClickableHandler::OnUp(const InputData& data)
 {
     const Engine::Ref<IClickable> control = std::exchange(_control, {});
-    if (control && data.Control == control && ControlExtensions::IsEnabled(control) && !_isTouchDragged &&
+    if (control && data.Control == control && !_isTouchDragged &&
         (data.Point.Frame != _frame || Config::AllowOneFrameClick()))
         control->OnClick();
 }

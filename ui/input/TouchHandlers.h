@@ -44,7 +44,7 @@ private:
 };
 
 // A click is a release over the control that was pressed, unless that has moved away meanwhile, as in a list that
-// scrolls under the finger, or was switched off.
+// scrolls under the finger.
 class ClickableHandler final : public ITouchHandler
 {
 public:

@@ -126,10 +126,12 @@ TEST_F(InputManagerTest, AClickIsAReleaseOverWhatWasPressed)
     Lift({0, 0.5f});
     EXPECT_THAT(ReadDiary(), IsEmpty());
 
-    // Nor may it be switched off meanwhile.
+    // One that was on when it was pressed is clicked, whatever became of it.
     Press({0, 0.5f});
     key.SetEnabled(false);
     Lift({0, 0.5f});
+    EXPECT_THAT(ReadDiary(), ElementsAre("Key click"));
+    Tap({0, 0.5f});
     EXPECT_THAT(ReadDiary(), IsEmpty());
 }
 
