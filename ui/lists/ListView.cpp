@@ -137,10 +137,8 @@ void ListView::SetVelocity(float velocity)
 
 void ListView::SetContainerNormalizedPosition(float value)
 {
-    if (Engine::Approximately(value, ContainerNormalizedPosition()))
-        return;
-    DeltaTouchPosition = Vector3(0);
-    MoveContainer(value);
+    if (!Engine::Approximately(value, ContainerNormalizedPosition()))
+        MoveContainer(value);
 }
 
 void ListView::StopScrolling()

@@ -79,7 +79,7 @@ public:
     virtual float ContentLength() const = 0;
     // 0 at the start, 1 at the end.
     virtual float ContainerNormalizedPosition() const = 0;
-    // Ends a glide, unless the list is there already.
+    // A glide goes on from there.
     void SetContainerNormalizedPosition(float value);
     void StopScrolling();
 

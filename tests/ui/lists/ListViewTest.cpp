@@ -181,7 +181,8 @@ TEST_F(ListViewTest, StaysWhereItWasPut)
     list.SetContainerNormalizedPosition(0.25f);
     const float put = Scrolled(list);
     Engine::Frame::Run();
-    EXPECT_EQ(Scrolled(list), put) << "It no longer glides.";
+    const float slower = 1 - 2 / 60.0f;
+    EXPECT_NEAR(Scrolled(list), put + 2 * slower * slower, 1e-3f) << "It glides on from there.";
 
     // What the finger did while there was nothing to scroll doesn't count.
     list.Clear();
