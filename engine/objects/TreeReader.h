@@ -30,7 +30,8 @@ namespace Engine
 //         ]
 //     }
 //
-// "layerOfAll" sets the layer of an object and everything below it, but for what has a "layerOfAll" of its own.
+// "layerOfAll" sets the layer of an object and everything below it, also inside templates, but for what the same file
+// gives a "layerOfAll" of its own.
 class TreeReader
 {
 public:

@@ -35,8 +35,9 @@ Values Read()
     bool isSound = file.Root().Is(DataKind::Map);
     Values values;
     for (const Data value : file.Root()) {
-        // What is no whole number reads as whatever is asked for.
-        const bool isText = value.Is(DataKind::Text), isWhole = value.AsInt(0) == value.AsInt(1);
+        const bool isText = value.Is(DataKind::Text);
+        // AsInt returns its argument for all that is no whole number, so that two arguments give two results.
+        const bool isWhole = value.AsInt(0) == value.AsInt(1);
         isSound = isSound && (isText || isWhole);
         values[std::string(value.Key())] = isText ? Value(std::string(value.AsText())) : value.AsInt();
     }
