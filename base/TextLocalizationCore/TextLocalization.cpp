@@ -108,6 +108,7 @@ const std::string& TextLocalization::GetTranslations(int id, SystemLanguage lang
 {
     const Store& store = Texts();
     const auto place = std::ranges::find(store.Languages, language);
+    // Where there are no texts at all, no language is to blame.
     if (place == store.Languages.end() && !store.Texts.empty()) {
         WarnOf(language);
         return none;

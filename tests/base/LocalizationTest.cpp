@@ -138,6 +138,11 @@ TEST_F(LocalizationTest, ANewLanguageIsKeptAndTold)
     EXPECT_THAT(Warnings(), ElementsAre("[Localization] German_de is unsupported language"));
     EXPECT_EQ(TextReference().Value(), "");
     EXPECT_THAT(Warnings(), IsEmpty());
+
+    Texts.Entries.clear();
+    Engine::ResetStatics();
+    EXPECT_EQ(TextReference(5).Value(), "");
+    EXPECT_THAT(Warnings(), ElementsAre("[Localization] 5 is not found"));
 }
 
 TEST_F(LocalizationTest, ALabelFollowsTheLanguageAndItsValues)
