@@ -28,23 +28,20 @@ void LoadingPage::Describe(Fields<LoadingPage>& fields)
     fields.Base<Page>().Add<&LoadingPage::_logo, &LoadingPage::_background>();
 }
 
-void LoadingPage::PlayAnimationOpen(const Ref<View>&)
+void LoadingPage::OnOpenStart(const std::shared_ptr<ViewParam>&)
 {
-    SetPosition2D({0, 0});
     SceneObject& logo = _logo->Object();
     const Vector3 size = logo.LocalScale();
     PunchRotation(logo, {0, 0, 7}, 1.5f, {.Vibrato = 2});
-    ScaleTo(logo.SetLocalScale(0), size, 0.4f).Ease(Ease::OutBack).OnCompleted(*this, [this] {
-        CompleteAnimationOpen();
-    });
+    ScaleTo(logo.SetLocalScale(0), size, 0.4f).Ease(Ease::OutBack);
 }
 
 Task<> LoadingPage::Prepare()
 {
     BlockerManager::Show();
-    // Views read the tuning when they are created.
-    co_await RemoteController::Init();
-    co_await All(Recycler::PrePool(), PageManager::LoadAllAsync(), PopupManager::LoadAllAsync(),
+    // The first to begin: views read the tuning when they are created.
+    const Task<> settings = RemoteController::Init();
+    co_await All(settings, Recycler::PrePool(), PageManager::LoadAllAsync(), PopupManager::LoadAllAsync(),
                  MessageBoxManager::LoadAllAsync(), Until(&Quorvik::IsInitialized));
     co_await Ambrell::SceneManagement::Scenes::Load<Component>(Ambrell::SceneReference(MainSceneController::SceneName));
     co_await LoadingPageComplete();

@@ -20,7 +20,7 @@ public:
     static void Describe(Engine::Fields<LoadingPage>& fields);
 
 private:
-    void PlayAnimationOpen(const Engine::Ref<View>& previousView) override;
+    void OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewParam>& viewParam) override;
     void OnOpenComplete() override { Prepare().Forget(); }
     // It stays where it is, for its last fade.
     void PlayAnimationClose(const Engine::Ref<View>&) override { CompleteAnimationClose(); }
