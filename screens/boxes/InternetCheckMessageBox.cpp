@@ -46,20 +46,20 @@ Engine::Task<> InternetCheckMessageBox::CheckAgain()
 void InternetCheckMessageBox::ShowLoading()
 {
     _okButton->Collider()->SetEnabled(false);
-    _sequence = TurnBy(_loadingIndicator->Object(), {0, 0, -90}, 0.15f)
-                    .Ease(Engine::Ease::Linear)
-                    .Loops(Engine::Endless, Engine::Loop::AddUp);
     // A quick answer needs no spinner.
-    _spinnerDelay = Engine::CallAfter(0.5f, *this, [this] {
-        _loadingIndicator->Object().SetActive(true);
-        _okButton->Hide();
-    });
+    _sequence = Engine::Sequence()
+                    .Append(TurnBy(_loadingIndicator->Object(), {0, 0, -90}, 0.15f))
+                    .InsertCallback(0.5f, *this,
+                                    [this] {
+                                        _loadingIndicator->Object().SetActive(true);
+                                        _okButton->Hide();
+                                    })
+                    .Loops(Engine::Endless, Engine::Loop::AddUp);
 }
 
 void InternetCheckMessageBox::HideLoading()
 {
     _sequence.Kill();
-    _spinnerDelay.Kill();
     _loadingIndicator->Object().SetActive(false);
     _okButton->Collider()->SetEnabled(true);
     _okButton->Show();

@@ -33,7 +33,6 @@ private:
 
     Engine::Routine _check;
     Engine::Tween _sequence;
-    Engine::Tween _spinnerDelay;
 };
 
 } // namespace Tarmora

@@ -29,13 +29,20 @@ TEST_F(InternetCheckMessageBoxTest, StaysUntilTheInternetAnswersAndSpinsOnlyWhil
     Open(true);
     EXPECT_EQ(Count("FadeScreen"), 1);
     Do("tap 20 20");
-    Engine::Web::SetScript(true, {.Status = 0, .Error = "out of time"}, 60);
+    Engine::Web::SetScript(true, {.Status = 0, .Error = "out of time"}, 200);
     Tap("Ok");
     Step(20);
     EXPECT_EQ(Count("Spinner"), 0);
     Step(20);
     EXPECT_EQ(Count("Spinner"), 1);
     EXPECT_EQ(Count("Ok"), 0);
+    // A quarter twice a second, each in a moment.
+    for (const float angle : {180, 90, 0}) {
+        EXPECT_NEAR(Seen("Spinner").LocalEulerAngles().z, angle, 0.1f);
+        Step(18);
+        EXPECT_NEAR(Seen("Spinner").LocalEulerAngles().z, angle, 0.1f);
+        Step(12);
+    }
     Step(400);
     EXPECT_EQ(Count("Spinner"), 0);
     EXPECT_EQ(Heard, "");
