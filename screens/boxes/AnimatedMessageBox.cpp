@@ -5,7 +5,6 @@
 #include "engine/tweens/TweenSequence.h"
 #include "screens/views/Button.h"
 #include "screens/views/ViewParamExtensions.h"
-#include "screens/widgets/AnimatedPanels.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/LayerManager.h"
 
@@ -30,13 +29,13 @@ void AnimatedMessageBox::OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewPara
 
 void AnimatedMessageBox::PlayAnimationOpen(const Engine::Ref<View>&)
 {
-    const AnimatedPanels panels(Object());
-    panels.SetAlpha(0);
+    FindComponents();
+    SetAlpha(0);
     _container->SetLocalScaleXY(0.45f, 0.45f);
     SetPosition2D({0, 0});
     Engine::Sequence()
         .Append(ScaleXY(_container, 1.03f, 0.189f).Ease(Ease::OutSine))
-        .Join(panels.TweenFade(1, 0.155f, 0, Ease::Linear))
+        .Join(TweenFade(1, 0.155f, 0, Ease::Linear))
         .Append(ScaleXY(_container, 0.99f, 0.162f).Ease(Ease::InOutSine))
         .Append(ScaleXY(_container, 1, 0.135f).Ease(Ease::InOutSine))
         .Delay(0.13f)
@@ -50,12 +49,12 @@ void AnimatedMessageBox::PlayAnimationOpen(const Engine::Ref<View>&)
 
 Engine::Task<> AnimatedMessageBox::ShrinkAway()
 {
-    const AnimatedPanels panels(Object());
+    FindComponents();
     co_await Engine::Sequence()
         .Append(ScaleXY(_container, 1.03f, 0.108f).Ease(Ease::InSine))
         .Append(ScaleXY(_container, 0.67f, 0.135f).Ease(Ease::InSine))
-        .Join(panels.TweenFade(AlphaOnClose, 0.162f, 0, Ease::InOutSine));
-    panels.SetAlpha(1);
+        .Join(TweenFade(AlphaOnClose, 0.162f, 0, Ease::InOutSine));
+    SetAlpha(1);
     MoveOffScreen();
     co_await Tarmora::FadeScreen::Lift(std::exchange(FadeScreen, {}), LayerManager::MessageBox());
     CompleteAnimationClose();

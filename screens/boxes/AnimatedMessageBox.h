@@ -1,6 +1,7 @@
 #pragma once
 
 #include "screens/views/MessageBox.h"
+#include "screens/widgets/AnimatedPanels.h"
 
 #include <vector>
 
@@ -22,6 +23,14 @@ public:
     // Whether what lies behind it is dimmed.
     static constexpr Ambrell::UI::ParamKey<bool> IsShowFade{"IsShowFade"};
 
+    // Both animations begin with this: the next two act on the sprites and labels that were there then.
+    void FindComponents() { _panels = AnimatedPanels(Object()); }
+    void SetAlpha(float value) const { _panels.SetAlpha(value); }
+    Engine::Tween TweenFade(float value, float duration, float delay, Engine::Ease ease) const
+    {
+        return _panels.TweenFade(value, duration, delay, ease);
+    }
+
     static void Describe(Engine::Fields<AnimatedMessageBox>& fields);
 
 protected:
@@ -40,6 +49,7 @@ private:
     Engine::Ref<Engine::SceneObject> _container;
     std::vector<Engine::Ref<Ambrell::UI::Button>> _closeAreaButtons;
 
+    AnimatedPanels _panels;
     bool _isShowFade = false;
 };
 
