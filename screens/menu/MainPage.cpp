@@ -63,7 +63,7 @@ void MainPage::OnOpenComplete()
 {
     _levelStatisticsElement->ShowBounceAnimation(0.3f);
     _playButtonSequence = CallAfter(0.2f, *this, [this] {
-        _playButtonSequence = AnimationController::StartAnimationPlayButton(*_startButtonText, 0.15f);
+        _playButtonSequence = AnimationController::StartAnimationPlayButton(*_startButtonText, 0.15f, 0);
     });
     if (const auto reward = std::exchange(_rewardReceived, {}))
         PlaceReward(*reward);

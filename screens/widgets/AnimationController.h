@@ -16,7 +16,8 @@ namespace Tarmora::AnimationController
 // Swells within `time` and shrinks as fast, then rests; each beat begins with the delay.
 Engine::Tween PlayButtonBounce(Engine::SceneObject& transform, float time, float delay);
 
-inline Engine::Tween StartAnimationPlayButton(Engine::SceneObject& transform, float time)
+// The same without any delay, whatever is given.
+inline Engine::Tween StartAnimationPlayButton(Engine::SceneObject& transform, float time, float /*delay*/)
 {
     return PlayButtonBounce(transform, time, 0);
 }

@@ -57,7 +57,7 @@ TEST_F(OfferWidgetsTest, PanelsFadeWhatIsInactiveTooAndKeepItsColour)
 TEST_F(OfferWidgetsTest, AHeartbeatThatIsKilledLeavesTheButtonAsLargeAsItWas)
 {
     SceneObject& label = SceneObject::Create("Label").SetLocalScale(2);
-    const Engine::Tween beat = AnimationController::StartAnimationPlayButton(label, 0.15f);
+    const Engine::Tween beat = AnimationController::StartAnimationPlayButton(label, 0.15f, 1);
     RunSeconds(2.45);
     EXPECT_NEAR(label.LocalScale().x, 2.2f, 0.01f);
     beat.Kill();
