@@ -31,8 +31,6 @@ public:
     void Init(const Multipliers& multipliers);
     // From where it stands, until it is stopped.
     void Play();
-    // The swing waits where it is.
-    void SetPaused(bool isPaused) { _tweener.SetPaused(isPaused); }
     // Gives the multiplier at which it has stopped.
     int Stop();
     int GetFactor() const;

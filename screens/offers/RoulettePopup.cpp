@@ -56,10 +56,8 @@ void RoulettePopup::Describe(Fields<RoulettePopup>& fields)
 void RoulettePopup::OnCreate()
 {
     ChoreographedPopup::OnCreate();
-    // What the player saw when pressing is what the click will give.
-    _adsButton->Held.Add<&Roulette::SetPaused>(*roulette);
     _adsButton->Click.Add<&RoulettePopup::TakeForVideo>(*this);
-    _starsButton->Click.Add(*this, [this] { Pay(CountStars, _starsButton->Position(), _starsOnClick).Forget(); });
+    _starsButton->Click.Add(*this, [this] { Pay(CountStars, _starsOnClick).Forget(); });
     _countStarsText->SetValue(Format("<s=1.3><q=Stars></s> {0}", CountStars));
     roulette->Changed.Add<&RoulettePopup::ShowAmount>(*this);
 }
@@ -127,19 +125,19 @@ Task<> RoulettePopup::TakeForVideo()
         _starFx->Stop();
         Reveal::Dismiss(_starsButton->Object());
         co_await AdsManager::ShowConfetti();
-        co_return co_await Pay(stars, _adsButton->Position(), _adsOnClick);
+        co_return co_await Pay(stars, _adsOnClick);
     }
     roulette->Play();
     EnableButtons(true);
     PopupMessage::ShowNotAvailable(Object(), _adsButton->Position(), 14);
 }
 
-Task<> RoulettePopup::Pay(int stars, Vector3 from, Action then)
+Task<> RoulettePopup::Pay(int stars, Action then)
 {
     co_await StopWith(Showing());
     EnableButtons(false);
     roulette->Stop();
-    PlayerData::AddStars(stars, "RoulettePopup", from);
+    PlayerData::AddStars(stars, "RoulettePopup", _starsButton->Position());
     // With them the loop's last level counts. Only a game that is killed between the two files will pay for it again.
     LevelController::SaveData();
     _starFx->Stop();

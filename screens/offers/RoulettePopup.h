@@ -48,8 +48,7 @@ private:
     void EnableButtons(bool value);
     Engine::Task<> EnableAdsButton();
     Engine::Task<> TakeForVideo();
-    // The stars fly from the button that the player chose.
-    Engine::Task<> Pay(int stars, Engine::Vector3 from, Action then);
+    Engine::Task<> Pay(int stars, Action then);
 
     Engine::Ref<Ambrell::UI::Text> _topText;
     Engine::Ref<Roulette> roulette;

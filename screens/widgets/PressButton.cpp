@@ -28,18 +28,8 @@ Engine::Task<> PressButton::WaitOutTaps()
     _spriteRenderer->SetSprite(_unPressedSprite);
 }
 
-void PressButton::OnDown(const Ambrell::UI::InputPoint&)
-{
-    _spriteRenderer->SetSprite(_pressedSprite);
-    Held(true);
-}
-
-void PressButton::OnRelease(const Ambrell::UI::InputPoint&)
-{
-    _spriteRenderer->SetSprite(_unPressedSprite);
-    Held(false);
-}
-
+void PressButton::OnDown(const Ambrell::UI::InputPoint&) { _spriteRenderer->SetSprite(_pressedSprite); }
+void PressButton::OnRelease(const Ambrell::UI::InputPoint&) { _spriteRenderer->SetSprite(_unPressedSprite); }
 void PressButton::OnDisabled() { _spriteRenderer->SetSprite(_unPressedSprite); }
 
 void PressButton::OnClick()

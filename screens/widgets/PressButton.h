@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
 #include "engine/tweens/Tween.h"
 #include "ui/widgets/BaseButton.h"
@@ -22,9 +21,6 @@ namespace Tarmora
 class PressButton final : public Ambrell::UI::BaseButton, public Ambrell::UI::IHoldable
 {
 public:
-    // True when a finger comes down on it, false when that is lifted, wherever it is by then, and before any click.
-    Engine::Event<bool> Held;
-
     // Between its present scale and a smaller one.
     void PlayBounceAnimation();
     // It keeps the scale that it has at this moment.

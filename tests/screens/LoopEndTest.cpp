@@ -84,40 +84,30 @@ TEST_F(LoopEndTest, TheButtonTheNeedleAndTheStarsPaidAgreeAlsoAfterAFailedVideo)
     WaitUntil([] { return PlayerData::Stars() > 0; });
     Step(60);
     EXPECT_EQ(StarsUnderNeedle(), promised) << "it stays while the stars fly";
-    EXPECT_EQ(origin, Seen("Multiply").Position());
+    EXPECT_EQ(origin, Seen("PlainStars").Position());
     WaitForMenu();
     EXPECT_EQ(PlayerData::Stars(), promised);
     EXPECT_EQ(LevelController::LevelLoop(), 1);
     EXPECT_THAT(Heard("interstitial"), IsEmpty());
 
     PlayToRoulette();
-    const Vector3 plainStars = Seen("PlainStars").Position();
     Press("PlainStars");
     WaitForMenu();
-    EXPECT_EQ(origin, plainStars);
     EXPECT_EQ(PlayerData::Stars(), promised + 50);
     EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
 }
 
-TEST_F(LoopEndTest, TheNeedleStandsUnderTheFingerAndGoesOnIfThatLeavesTheButton)
+TEST_F(LoopEndTest, TheNeedleSwingsUnderTheFingerAndTheClickCounts)
 {
     Start();
     PlayToRoulette();
     Drive("ads Complete 5");
-    for (const bool isClick : {false, true}) {
-        WaitUntil([] { return StarsUnderNeedle() == 200; });
-        const float pressed = Needle();
-        Drive("touch down 270 715");
-        Step(20);
-        EXPECT_EQ(Needle(), pressed);
-        if (!isClick)
-            Drive("touch move 270 100");
-        Drive("touch up");
-        Step(1);
-        EXPECT_EQ(Needle() == pressed, isClick);
-    }
+    WaitUntil([] { return StarsUnderNeedle() == 200; });
+    Drive("touch down 270 715");
+    WaitUntil([] { return StarsUnderNeedle() == 100; });
+    Drive("touch up");
     WaitForMenu();
-    EXPECT_EQ(PlayerData::Stars(), 200);
+    EXPECT_EQ(PlayerData::Stars(), 100);
 }
 
 TEST_F(LoopEndTest, NoButtonStandsThereOnceItsVideoWasWatched)
