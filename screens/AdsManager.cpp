@@ -7,7 +7,6 @@
 #include "engine/tasks/Flag.h"
 #include "screens/boxes/InternetCheckMessageBox.h"
 #include "screens/gameplay/GamePlayPage.h"
-#include "screens/views/PopupMessage.h"
 
 namespace Tarmora
 {
@@ -17,7 +16,6 @@ using Ambrell::UI::PageManager;
 
 Engine::Task<AdsManager::State> AdsManager::ShowReward(std::string placement, bool isShowConfetti)
 {
-    PopupMessage::HideNotAvailable();
     if (!LevelController::ShowRewardAds)
         co_return State::Complete;
     co_await ShowPopup();
@@ -36,7 +34,6 @@ Engine::Task<> AdsManager::ShowConfetti()
 
 Engine::Task<> AdsManager::ShowInterstitial(std::string placement)
 {
-    PopupMessage::HideNotAvailable();
     if (!LevelController::ShowInterstitial)
         co_return;
     co_await ShowPopup();

@@ -8,26 +8,15 @@
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 #include "ui/recycler/Recycler.h"
-#include "ui/views/BasePage.h"
-#include "ui/views/BasePopup.h"
 #include "ui/views/LayerManager.h"
 
 namespace Tarmora
 {
 
 using namespace Engine;
-using Ambrell::UI::BasePage;
-using Ambrell::UI::BasePopup;
 using Ambrell::UI::Recycler;
 
 void PopupMessage::Describe(Fields<PopupMessage>& fields) { fields.Add<&PopupMessage::_text, &PopupMessage::_plate>(); }
-
-void PopupMessage::OnCreated()
-{
-    BasePopup::OpenStart.Add(*this, &HideNotAvailable);
-    BasePopup::CloseStart.Add(*this, &HideNotAvailable);
-    BasePage::CloseStart.Add(*this, &HideNotAvailable);
-}
 
 void PopupMessage::HideNotAvailable() { Recycler::Release(_notAvailable); }
 

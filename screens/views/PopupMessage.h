@@ -29,8 +29,7 @@ class PopupMessage final : public Ambrell::UI::Element, public Ambrell::UI::IRel
 {
 public:
     // The red notice that there is no video, on a white plate over all views. It starts at a point as their cameras see
-    // it. The parent may be none. There is one at a time, and it goes early when another view comes or the present one
-    // leaves.
+    // it. The parent may be none. There is one at a time, and a level's end takes it away.
     static void ShowNotAvailable(const Engine::Ref<Engine::SceneObject>& parent, const Engine::Vector3& point,
                                  float rise = 7);
     static void HideNotAvailable();
@@ -54,7 +53,6 @@ public:
     static void Describe(Engine::Fields<PopupMessage>& fields);
 
 private:
-    void OnCreated() override;
     void OnReleased() override;
 
     static inline Engine::Ref<PopupMessage> _notAvailable;

@@ -1,6 +1,5 @@
 #include "base/FxManager/FxManager.h"
 #include "engine/objects/Scene.h"
-#include "screens/AdsManager.h"
 #include "screens/Effects.h"
 #include "screens/settings/SettingsPopup.h"
 #include "screens/views/BlockerManager.h"
@@ -70,21 +69,20 @@ TEST_F(ViewsTest, OnlyTheNoticeOfAMissingVideoHasAPlate)
     EXPECT_FALSE(hasPlate());
 }
 
-TEST_F(ViewsTest, ThereIsOneNoticeOfAMissingVideoAndItGoesWithItsMoment)
+TEST_F(ViewsTest, ThereIsOneNoticeOfAMissingVideoForTwoSecondsOrUntilTheLevelEnds)
 {
-    const std::pair<const char*, std::function<void()>> ends[] = {
-        {"a video begins", [] { AdsManager::ShowReward("any", false).Forget(); }},
-        {"a popup opens", [] { Ambrell::UI::PopupManager::Open<SettingsPopup>(); }},
-        {"a popup closes", [] { Ambrell::UI::PopupManager::CloseLast(); }},
-        {"the level ends", [] { Door()->Complete(); }}};
-    for (const auto& [moment, happen] : ends) {
-        for (int i = 0; i < 2; ++i)
-            PopupMessage::ShowNotAvailable({}, {0, 0, 0});
-        EXPECT_EQ(Count("Tarmora.PopupMessage"), 1u);
-        happen();
-        EXPECT_EQ(Count("Tarmora.PopupMessage"), 0u) << moment;
-        Step(60);
-    }
+    const auto notices = [] { return Count("Tarmora.PopupMessage"); };
+    for (int i = 0; i < 2; ++i)
+        PopupMessage::ShowNotAvailable({}, {0, 0, 0});
+    Ambrell::UI::PopupManager::Open<SettingsPopup>();
+    Step(127);
+    EXPECT_EQ(notices(), 1u);
+    Step(4);
+    EXPECT_EQ(notices(), 0u);
+
+    PopupMessage::ShowNotAvailable({}, {0, 0, 0});
+    Door()->Complete();
+    EXPECT_EQ(notices(), 0u);
 }
 
 TEST_F(ViewsTest, EveryEffectThatTheGameNamesIsThere)

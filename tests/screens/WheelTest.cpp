@@ -124,7 +124,7 @@ TEST_F(WheelTest, NothingElseWorksDuringTheVipRequestAndAFailedOneLeavesTheOffer
         Step(30);
         EXPECT_THAT(Heard("rewarded video"), ElementsAre("ad_rewarded_daily_wheel"));
         EXPECT_TRUE(PageManager::IsOpened<WheelPage>());
-        EXPECT_EQ(Count("PopupMessage"), outcome == std::string_view("Failed") ? 1u : 0u);
+        EXPECT_EQ(Count("PopupMessage"), 1u) << "from the failure";
         EXPECT_EQ(PlayerData::Stars(), stars);
     }
     const int saved = SavedPlayer().Stars;
