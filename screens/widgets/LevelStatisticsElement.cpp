@@ -57,6 +57,7 @@ void LevelStatisticsElement::ChangeInfo(int levelNumber)
 void LevelStatisticsElement::OnReleased()
 {
     HideBounceAnimation();
+    _indicatorSequence.Kill();
     for (const auto& indicator : std::exchange(_indicators, {}))
         Recycler::Release(indicator);
 }
@@ -141,8 +142,9 @@ Ref<LevelProgressIndicator> LevelStatisticsElement::CurrentIndicator() const
 
 Tween LevelStatisticsElement::ShowCurrentIndicator()
 {
-    const auto current = CurrentIndicator();
-    return current ? current->Show() : Tween();
+    if (const auto current = CurrentIndicator())
+        _indicatorSequence = current->Show();
+    return _indicatorSequence;
 }
 
 void LevelStatisticsElement::HighlightCurrentElement()

@@ -22,6 +22,7 @@ public:
 
     // None beyond the loop's end.
     Engine::Ref<LevelProgressIndicator> CurrentIndicator() const;
+    // Pops its fill in. Without a marked square it gives the last such motion.
     Engine::Tween ShowCurrentIndicator();
     void HighlightCurrentElement();
     void HighlightNextElement() { HighlightElement(_currentIndicatorIndex + 1); }
@@ -57,6 +58,7 @@ private:
     std::vector<Engine::Ref<LevelProgressIndicator>> _indicators;
     int _currentIndicatorIndex = 0;
     Engine::Vector3 _initIndicatorScale{1};
+    Engine::Tween _indicatorSequence;
     // The wave, or the wait for it.
     Engine::Tween _bounceAnimation;
 };

@@ -57,12 +57,14 @@ TEST_F(LevelStatisticsElementTest, ShowsWhatWasPlayedAndWon)
     EXPECT_EQ(Seen("Pin"), ".XX..");
     EXPECT_EQ(Seen("Pin/Tick"), ".X...");
     EXPECT_EQ(Seen("Pin/Gift"), "..X..");
+    const Tween popIn = Row->ShowCurrentIndicator();
 
     Row->ChangeInfo(3);
     EXPECT_EQ(Seen("Fill"), "XXXX.");
     Row->SetInfo(5);
     EXPECT_EQ(Seen("Fill"), "XXXXX");
     EXPECT_FALSE(Row->CurrentIndicator());
+    EXPECT_EQ(Row->ShowCurrentIndicator(), popIn);
 }
 
 TEST_F(LevelStatisticsElementTest, ThePulseMovesOnButNotBeyondTheLoop)
