@@ -48,11 +48,9 @@ LevelController::LevelStep LevelController::IncrementLevel()
     const int oldLevel = LevelNumber();
     _road.NextLevel();
     _isTentative = false;
-    if (std::exchange(_isLoopTentative, false)) {
-        // The keepsakes of the loop before are given up with their place, and may stand on this one's shelf.
+    // The old ones are given up with their place.
+    if (std::exchange(_hasOldKeepsakes, false))
         PlayerData::ClearRewardWithoutSave();
-        ChangedCycle();
-    }
     return {LevelNumber(), oldLevel};
 }
 
@@ -64,11 +62,13 @@ void LevelController::IncrementLoop(bool isVip, bool skipVip)
 
 void LevelController::BeginLoop()
 {
-    _isTentative = _isLoopTentative = false;
+    _isTentative = false;
+    _hasOldKeepsakes = true;
     ChangedCycle();
     // In this order a process that ends in between loses no keepsake of a loop that isn't over.
     SaveData();
     PlayerData::ClearReward();
+    _hasOldKeepsakes = false;
 }
 
 bool LevelController::CycleLevelsIsOver(int oldLevelNumber, int levelLoop)
@@ -120,7 +120,7 @@ void LevelController::LeadTo(LevelRoad road, bool isNewLoop)
 {
     _road = std::move(road);
     _isTentative = true;
-    _isLoopTentative |= isNewLoop;
+    _hasOldKeepsakes |= isNewLoop;
 }
 
 void LevelController::LeaveMissingLevel()

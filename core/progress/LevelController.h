@@ -45,6 +45,8 @@ public:
     static bool CanShowBanner();
     // The loop after the present one can be played; otherwise it is passed over.
     static bool IsValidCycle();
+    // The player's keepsakes are still those of the loop before.
+    static bool HasOldKeepsakes() { return _hasOldKeepsakes; }
 
     struct LevelStep
     {
@@ -87,8 +89,7 @@ private:
     static inline auto& _road = Engine::Static<LevelRoad>();
     // The player was led here, and no level has counted since.
     static inline bool& _isTentative = Engine::Static(false);
-    // And the loop isn't the one that is saved.
-    static inline bool& _isLoopTentative = Engine::Static(false);
+    static inline bool& _hasOldKeepsakes = Engine::Static(false);
 };
 
 } // namespace Tarmora

@@ -36,11 +36,8 @@ void MainSceneController::OnCreated()
 {
     _cells = _cellsTransform->FindAll<ShelfCell>(Search::ActiveOnly);
     _instance = this;
-    LevelController::ChangedCycle.Add<&MainSceneController::OnChangedCycle>(*this);
+    LevelController::ChangedCycle.Add<&MainSceneController::SetCharacter>(*this);
     SetCharacter();
-    for (const PlayerData::RewardReceived& reward : PlayerData::Rewards())
-        if (reward.CharacterType == PlayerData::CharacterType())
-            SetReward(reward.RewardType, false);
 }
 
 void MainSceneController::SetEnabled(bool isEnabled) { Object().SetActive(isEnabled); }
@@ -48,14 +45,6 @@ void MainSceneController::SetEnabled(bool isEnabled) { Object().SetActive(isEnab
 Ref<CharacterPreview> MainSceneController::CharacterPreview() const
 {
     return _character ? _character->Get<Tarmora::CharacterPreview>() : Ref<Tarmora::CharacterPreview>();
-}
-
-// The player may still hold the last loop's keepsakes at this moment, but they don't belong here.
-void MainSceneController::OnChangedCycle()
-{
-    for (const Ref<ShelfCell>& cell : _cells)
-        cell->Clear();
-    SetCharacter();
 }
 
 void MainSceneController::SetCharacter()
@@ -71,6 +60,14 @@ void MainSceneController::SetCharacter()
     _character = Copy(*art->Character.Get(), _characterTransform).SetLocalPosition(Vector3(0));
     _suitcase = Copy(*art->Suitcase.Get(), _caseTransform);
     PlayerData::SetCharacterType(CharacterPreview()->Type());
+
+    for (const Ref<ShelfCell>& cell : _cells)
+        cell->Clear();
+    if (LevelController::HasOldKeepsakes())
+        return;
+    for (const PlayerData::RewardReceived& reward : PlayerData::Rewards())
+        if (reward.CharacterType == PlayerData::CharacterType())
+            SetReward(reward.RewardType, false);
 }
 
 void MainSceneController::SetReward(RewardType rewardType, bool isAnimated, std::function<void()> completed)

@@ -27,6 +27,9 @@ public:
     // Of the character that stands there now.
     Engine::Ref<Tarmora::CharacterPreview> CharacterPreview() const;
 
+    // Puts up the present loop's character and suitcase, and the keepsakes that the player has won in this loop.
+    void SetCharacter();
+
     // Puts a keepsake into the first empty cell. `completed` is called when an animated one stands, and at once if
     // nothing can be placed.
     void SetReward(RewardType rewardType, bool isAnimated, std::function<void()> completed = {});
@@ -35,8 +38,6 @@ public:
 
 private:
     void OnCreated() override;
-    void OnChangedCycle();
-    void SetCharacter();
 
     static inline Engine::Ref<MainSceneController> _instance;
 

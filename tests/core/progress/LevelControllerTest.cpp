@@ -187,6 +187,9 @@ TEST_F(LevelControllerTest, APlaceToWhichTheGameLedByItselfIsSavedOnceALevelCoun
         LevelController::IncrementLevel();
         save();
         const LevelData place = SavedLevel();
+        int loopChanges = 0;
+        const Engine::Lifetime owner;
+        LevelController::ChangedCycle.Add(owner, [&] { ++loopChanges; });
 
         // The level is begun, and begun again.
         for (int i = 0; i < 2; ++i) {
@@ -199,6 +202,7 @@ TEST_F(LevelControllerTest, APlaceToWhichTheGameLedByItselfIsSavedOnceALevelCoun
         save();
         EXPECT_EQ(SavedLevel(), next);
         EXPECT_EQ(SavedPlayer().Rewards.size(), keepsakes);
+        EXPECT_EQ(loopChanges, next.LevelLoop);
     }
 }
 
