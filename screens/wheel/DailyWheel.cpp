@@ -87,21 +87,22 @@ void DailyWheel::RotateWheel()
     SetButtonEnabled(false);
     const int sector = Random::Whole(0, WinningSectors);
     _reward = (_isPremium ? _vipRewards : _commonRewards).at(static_cast<std::size_t>(sector));
-    const float angle = RunUpAngle + SectorAngle * static_cast<float>(sector);
-    _sequence = TweenFromTo(*this, 0, angle, RotationDuration, &DailyWheel::TurnTo).OnCompleted(*this, [this] {
-        Available = false;
-        RotationFinished(_reward, _isPremium);
-    });
+    _targetRotation = RunUpAngle + SectorAngle * static_cast<float>(sector);
+    _sequence =
+        TweenFromTo(*this, 0, _targetRotation, RotationDuration, &DailyWheel::TurnTo).OnCompleted(*this, [this] {
+            Available = false;
+            RotationFinished(_reward, _isPremium);
+        });
 }
 
 void DailyWheel::TurnTo(float angle)
 {
     _rotatingWheel->SetLocalRotation(Vector3(0, 0, angle));
-    if (std::abs(std::remainder(angle, SectorAngle)) <= ClickAngle)
+    if (angle < _targetRotation && std::abs(std::remainder(angle, SectorAngle)) <= ClickAngle)
         VibrationManager::Vibrate(Ambrell::HapticType::LightImpact);
 }
 
-void DailyWheel::OnUpdate()
+void DailyWheel::OnFixedUpdate()
 {
     if (_lamps.empty() || Clock::Time() < _nextEmit)
         return;

@@ -59,7 +59,7 @@ private:
     static constexpr float RotationDuration = 2.3f;
 
     void OnCreated() override;
-    void OnUpdate() override;
+    void OnFixedUpdate() override;
 
     void OnButtonClicked();
     void Twitch();
@@ -74,6 +74,7 @@ private:
     Engine::Color _defaultColor, _emitedColor;
 
     Engine::Tween _sequence, _twitchSeq;
+    float _targetRotation = 0;
     int _reward = 0;
     std::size_t _currentLamp = 0;
     double _nextEmit = 0;

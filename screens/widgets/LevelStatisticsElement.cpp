@@ -56,7 +56,6 @@ void LevelStatisticsElement::ChangeInfo(int levelNumber)
 
 void LevelStatisticsElement::OnReleased()
 {
-    HideBounceAnimation();
     _indicatorSequence.Kill();
     for (const auto& indicator : std::exchange(_indicators, {}))
         Recycler::Release(indicator);

@@ -41,7 +41,12 @@ struct WheelTest : RoadWorld
     {
         const int before = PlayerData::Stars();
         Press("Spin");
-        WaitUntil([&] { return PlayerData::Stars() != before; });
+        std::vector<std::string> clicks;
+        WaitUntil([&] {
+            clicks = Heard("haptic");
+            return PlayerData::Stars() != before;
+        });
+        EXPECT_THAT(clicks, IsEmpty()) << "the wheel stands";
         const int paid = PlayerData::Stars() - before;
         const Ref<SceneObject> top =
             std::ranges::max(Skyquay::FindObjects("Number", Search::ActiveOnly), {},
