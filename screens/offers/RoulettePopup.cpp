@@ -56,6 +56,7 @@ void RoulettePopup::Describe(Fields<RoulettePopup>& fields)
 void RoulettePopup::OnCreate()
 {
     ChoreographedPopup::OnCreate();
+    _adsButtonPlace = _adsButton->LocalPosition();
     _adsButton->Click.Add<&RoulettePopup::TakeForVideo>(*this);
     _starsButton->Click.Add(*this, [this] { Pay(CountStars, _starsOnClick).Forget(); });
     _countStarsText->SetValue(Format("<s=1.3><q=Stars></s> {0}", CountStars));
@@ -69,6 +70,7 @@ void RoulettePopup::OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewParam>& v
     _topText->SetValue(Heading(GetValueOrDefault(viewParam, LastDayKey)));
     roulette->Init({2, 3, 4, 3, 2});
     _videoBadge->SetActive(true);
+    _adsButton->Object().SetLocalPosition(_adsButtonPlace);
     EnableButtons(false);
 }
 
@@ -120,10 +122,11 @@ Task<> RoulettePopup::TakeForVideo()
     if (co_await AdsManager::ShowReward(Placement, false) == AdsManager::State::Complete) {
         PlayerData::SaveAhead(stars);
         LevelController::SaveData();
-        // What is left of the buttons is the prize.
+        // What is left of the buttons is the prize, and it goes to where the stars fly from.
         _videoBadge->SetActive(false);
         _starFx->Stop();
         Reveal::Dismiss(_starsButton->Object());
+        MoveLocal(_adsButton->Object(), _starsButton->LocalPosition(), 0.4f).Ease(Ease::InOutSine);
         co_await AdsManager::ShowConfetti();
         co_return co_await Pay(stars, _adsOnClick);
     }

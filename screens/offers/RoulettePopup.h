@@ -60,6 +60,7 @@ private:
     Engine::Ref<Engine::SceneObject> _videoBadge;
     Engine::Ref<Engine::ParticleSystem> _starFx;
 
+    Engine::Vector3 _adsButtonPlace{0};
     Action _adsOnClick, _starsOnClick;
 };
 
