@@ -48,7 +48,7 @@ LevelController::LevelStep LevelController::IncrementLevel()
     const int oldLevel = LevelNumber();
     _road.NextLevel();
     _isTentative = false;
-    // The old ones are given up with their place.
+    // The keepsakes of the loop before are given up with their place.
     if (std::exchange(_hasOldKeepsakes, false))
         PlayerData::ClearRewardWithoutSave();
     return {LevelNumber(), oldLevel};
