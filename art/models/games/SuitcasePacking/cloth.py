@@ -13,7 +13,9 @@ PAD, SEAM, THREAD, BAND = Paint('#EBEBEB'), Paint('#B4B4B4'), Paint('#FFFFFF', e
 HALF_WIDTH, DEPTH = .825, .89
 ROLL_START, ROLL_RADIUS = .70, .115
 # How far from the middle a buckle begins; the locks' paths say the same.
-BUCKLE_START = .60
+BUCKLE_START = .70
+# From the catch, as it waits, to where it takes the buckle.
+SNAP = .10
 
 
 def backing(left, right):
@@ -68,7 +70,8 @@ def band():
 def strap_on_cloth(columns, side, end):
     """Two bands from the corners of one side (-1 left, 1 right) to a buckle that goes from that side to x = end.
 
-    Bands and catch come out with the first pull: until then this looks like the roll's last moment.
+    Bands and catch come out with the first pull: until then this looks like the roll's last moment. The catch snaps on
+    once the buckle is at its end, so one that isn't lies clearly apart from it.
     """
     anchors = {'NearBand': -.31, 'FarBand': .36}
     wall = side * (HALF_WIDTH - .01)
@@ -80,7 +83,7 @@ def strap_on_cloth(columns, side, end):
         grown = min(share / .06, 1)
         moves = {name: Move(turn=(0, 0, degrees(atan2(.025 - y, way))), scale=(hypot(way, .025 - y) * grown, grown, slack))
                  for name, y in anchors.items()}
-        return {**moves, 'Catch': Move(scale=grown)}
+        return {**moves, 'Catch': Move((-side * SNAP * (1 - snap), 0, 0), scale=grown)}
 
     left = -HALF_WIDTH if columns[0] == 0 else 0
     right = HALF_WIDTH if columns[-1] == COLUMNS - 1 else 0
@@ -106,8 +109,8 @@ def catch():
 
 MODELS = {
     'Cloth/Roll': roll,
-    'Cloth/Strap': lambda: strap_on_cloth(range(4), -1, .58),
-    'Cloth/LeftStrap': lambda: strap_on_cloth((0, 1), -1, -.16),
-    'Cloth/RightStrap': lambda: strap_on_cloth((2, 3), 1, .16),
+    'Cloth/Strap': lambda: strap_on_cloth(range(4), -1, .47),
+    'Cloth/LeftStrap': lambda: strap_on_cloth((0, 1), -1, -.26),
+    'Cloth/RightStrap': lambda: strap_on_cloth((2, 3), 1, .26),
     'Cloth/Buckle': buckle,
 }
