@@ -21,9 +21,8 @@ void PackingLevel::Open()
 {
     _table->SetInteract(true);
     _suitcase->SetActiveLevel(_level);
-    Vector3 middle = _table->SpawnPoint();
-    middle.y = Thing::PositionY;
-    ShowHand().PlayHandMoveAnimation(_table->GripNear(middle), middle + Vector3(1, 0, 0), 1);
+    const Vector3 from = _table->HintPoint();
+    ShowHand().PlayHandMoveAnimation(from, from + Vector3(1, 0, 0), 1);
 }
 
 void PackingLevel::SuitcaseLevelOnChanged(int emptyCellCount)

@@ -1,12 +1,10 @@
 #include "minigames/SuitcasePacking/things/Heap.h"
 
-#include "engine/objects/Angles.h"
 #include "engine/physics/Physics.h"
 #include "engine/platform/Random.h"
 #include "minigames/SuitcasePacking/things/KeepInside.h"
 
 #include <algorithm>
-#include <array>
 #include <glm/geometric.hpp>
 #include <limits>
 
@@ -33,9 +31,8 @@ constexpr float LeastUpright = 0.85f;
 // Of the sixteen points that are looked at in the box around a thing.
 constexpr int LeastPointsSeen = 5;
 
-// A grip is looked for ever farther away, and has so much of its thing on all sides.
-constexpr float FarthestGrip = 2, WayToNextGrip = 0.1f;
-constexpr float GripMargin = 0.07f;
+// How much of a thing is round a finger that takes it.
+constexpr float GripMargin = 0.1f;
 
 // Seen from above.
 float SharedArea(const Vector3& middle, const Vector3& extents, const Bounds& box)
@@ -46,13 +43,13 @@ float SharedArea(const Vector3& middle, const Vector3& extents, const Bounds& bo
 
 } // namespace
 
-void Heap::Settle()
+void Heap::Settle(const Vector3& hintPoint)
 {
     WaitForRest();
     for (int correction = 1; _steps < MostSteps; ++correction) {
         std::vector<Ref<Thing>> toMove = _things;
         std::erase_if(toMove, [this](const Ref<Thing>& thing) { return LiesWell(*thing); });
-        if (toMove.empty())
+        if (toMove.empty() && IsGrip(hintPoint))
             return;
         if (correction % CorrectionsInTurn == 0)
             toMove = _things;
@@ -61,6 +58,8 @@ void Heap::Settle()
             thing->Object().SetPosition({100, 0, 0});
         for (const Ref<Thing>& thing : toMove)
             LayDown(*thing);
+        if (!IsGrip(hintPoint))
+            LayDown(*_things.front(), hintPoint);
         WaitForRest();
     }
 }
@@ -93,63 +92,52 @@ Ref<Thing> Heap::ThingSeenAt(const Vector3& point) const
     return hit ? hit->Collider->Object().Get<Thing>() : Ref<Thing>();
 }
 
-Vector3 Heap::GripNear(const Vector3& point) const
-{
-    if (ThingSeenAt(point))
-        return point;
-    for (float way = WayToNextGrip; way < FarthestGrip; way += WayToNextGrip)
-        for (int angle = 0; angle < 360; angle += 20)
-            if (const Vector3 grip = point + FromAngles({0, angle, 0}) * Vector3(way, 0, 0); IsGrip(grip))
-                return grip;
-    return point;
-}
-
 bool Heap::IsGrip(const Vector3& point) const
 {
-    const Ref<Thing> thing = ThingSeenAt(point);
-    return thing && std::ranges::all_of(
-                        std::array{Vector3(GripMargin, 0, 0), Vector3(0, 0, GripMargin)}, [&](const Vector3& side) {
-                            return ThingSeenAt(point + side) == thing && ThingSeenAt(point - side) == thing;
-                        });
+    for (const float x : {-GripMargin, GripMargin})
+        for (const float z : {-GripMargin, GripMargin})
+            if (!ThingSeenAt(point + Vector3(x, 0, z)))
+                return false;
+    return true;
 }
 
-Vector3 Heap::ClearestPlace(const Thing& thing, const std::function<Vector3()>& randomPlace) const
+void Heap::LayDown(Thing& thing) const
 {
-    const Vector3 toMiddle = thing.Bounds().Center() - thing.Object().Position();
     Vector3 best{0, 0, 0};
     float leastCovered = std::numeric_limits<float>::infinity();
+    thing.ResetPose();
     for (int i = 0; i < PlacesTried; ++i) {
-        const Vector3 place = randomPlace();
+        const Vector3 place = KeepBetweenWalls(thing, {Random::Real(_area.BottomLeft.x, _area.UpperLeft.x), 0,
+                                                       Random::Real(_area.UpperRight.z, _area.UpperLeft.z)});
         float covered = 0;
         for (const Ref<Thing>& other : _things)
             if (other.Get() != &thing)
-                covered += SharedArea(place + toMiddle, thing.Extents(), other->Bounds());
+                covered += SharedArea(place, thing.Extents(), other->Bounds());
         if (covered < leastCovered) {
             leastCovered = covered;
             best = place;
         }
     }
-    return best;
+    LayDown(thing, best);
 }
 
-void Heap::LayDown(Thing& thing) const
+void Heap::LayDown(Thing& thing, const Vector3& where) const
 {
     thing.ResetPose();
-    const Vector3 extents = thing.Extents();
-    const Vector3 toMiddle = thing.Bounds().Center() - thing.Object().Position();
-    Vector3 place = ClearestPlace(thing, [&] {
-        return Vector3(KeepInside(Random::Real(_area.BottomLeft.x, _area.UpperLeft.x), _area.BottomLeft.x,
-                                  _area.UpperLeft.x, extents.x),
-                       _area.UpperLeft.y + extents.y,
-                       KeepInside(Random::Real(_area.UpperRight.z, _area.UpperLeft.z), _area.UpperRight.z,
-                                  _area.UpperLeft.z, extents.z)) -
-               toMiddle;
-    });
+    Vector3 place = KeepBetweenWalls(thing, where);
     for (const Ref<Thing>& other : _things)
-        if (other.Get() != &thing && SharedArea(place + toMiddle, extents, other->Bounds()) > 0)
-            place.y = std::max(place.y, other->Bounds().Max.y + extents.y - toMiddle.y);
-    thing.Object().SetPosition(place);
+        if (other.Get() != &thing && SharedArea(place, thing.Extents(), other->Bounds()) > 0)
+            place.y = std::max(place.y, other->Bounds().Max.y);
+    place.y += thing.Extents().y;
+    thing.Object().SetPosition(place + thing.Object().Position() - thing.Bounds().Center());
     thing.EnablePhysics();
+}
+
+Vector3 Heap::KeepBetweenWalls(const Thing& thing, const Vector3& place) const
+{
+    const Vector3 extents = thing.Extents();
+    return {KeepInside(place.x, _area.BottomLeft.x, _area.UpperLeft.x, extents.x), _area.UpperLeft.y,
+            KeepInside(place.z, _area.UpperRight.z, _area.UpperLeft.z, extents.z)};
 }
 
 } // namespace Tarmora::SuitcasePacking

@@ -43,25 +43,9 @@ void Table::Init(const std::vector<LazyRef<SceneObject>>& things, const TableInf
     for (const LazyRef<SceneObject>& model : things)
         Spawn(*model.Get()->Get<Thing>());
 
-    for (int below = 0; const Ref<Thing>& thing : _things) {
-        thing->ResetPose();
-        DropObject(*thing, GetRandomPosition(below++));
-    }
-    Heap(_things, _corners, *_camera).Settle();
-
-    // Held until something is taken, as what leans on something might slip after a while.
-    for (const Ref<Thing>& thing : _things) {
-        thing->Hold();
+    Heap(_things, _corners, *_camera).Settle(HintPoint());
+    for (const Ref<Thing>& thing : _things)
         thing->SetFriction(FrictionInPlay);
-    }
-    Thing::Pressed.Add<&Table::ReleaseHeap>(*this);
-}
-
-void Table::ReleaseHeap()
-{
-    for (const Ref<Thing>& thing : Object().FindAll<Thing>(Search::ActiveOnly))
-        if (!thing->IsDragged())
-            thing->EnablePhysics();
 }
 
 void Table::SetLook(const TableInfo::TableData& look)
@@ -98,7 +82,6 @@ void Table::OnUpdate()
     if (_things.empty() || _screen == glm::ivec2(Screen::Width(), Screen::Height()))
         return;
     FitWallsToScreen();
-    ReleaseHeap();
     for (const Ref<Thing>& thing : Object().FindAll<Thing>(Search::ActiveOnly)) {
         const Engine::Bounds& box = thing->Bounds();
         if (!thing->IsDragged() && (box.Max.z > _corners.UpperLeft.z || box.Min.z < _corners.UpperRight.z))
@@ -113,6 +96,7 @@ void Table::Spawn(const Thing& model)
     thing.Init(Object());
     thing.Released.Add<&Table::ThingOnReleased>(*this);
     thing.Kicked.Add<&Table::ThingOnKicked>(*this);
+    ThingOnKicked(thing);
 }
 
 void Table::StartGame()
@@ -127,8 +111,6 @@ void Table::SetInteract(bool value)
         thing->SetInteract(value);
 }
 
-Vector3 Table::GripNear(const Vector3& point) const { return Heap(_things, _corners, *_camera).GripNear(point); }
-
 void Table::DropObject(Thing& thing, const Vector3& position)
 {
     thing.Object().PutUnder(Object()).SetPosition(ClampPosition(thing, position));
@@ -137,29 +119,10 @@ void Table::DropObject(Thing& thing, const Vector3& position)
     After(100ms, *this, [this] { --_stack; });
 }
 
-void Table::ThingOnKicked(Thing& thing)
-{
-    const Heap heap(_things, _corners, *_camera);
-    DropObject(thing, heap.ClearestPlace(thing, [&] { return GetRandomPositionInPicture(thing); }));
-}
-
-Vector3 Table::GetRandomPositionInPicture(const Thing& thing) const
-{
-    Vector3 position = GetRandomPosition(_stack);
-    // The nearer to the camera, the less of the table's width is seen.
-    const Vector3 eye = _camera->Object().Position();
-    const float share = (eye.y - position.y) / (eye.y - _corners.UpperLeft.y);
-    const float wayToMiddle = thing.Bounds().Center().z - thing.Object().Position().z;
-    position.z = KeepInside(position.z + wayToMiddle, glm::mix(eye.z, _corners.UpperRight.z, share),
-                            glm::mix(eye.z, _corners.UpperLeft.z, share), thing.Extents().z) -
-                 wayToMiddle;
-    return ClampPosition(thing, position);
-}
-
-Vector3 Table::GetRandomPosition(int thingsBelow) const
+Vector3 Table::GetRandomPosition() const
 {
     return {Random::Real(_corners.BottomLeft.x, _corners.UpperLeft.x),
-            SpawnPoint().y + StackSpacing * static_cast<float>(thingsBelow),
+            _spawnPoint->Position().y + StackSpacing * static_cast<float>(_stack),
             Random::Real(_corners.UpperRight.z, _corners.UpperLeft.z)};
 }
 

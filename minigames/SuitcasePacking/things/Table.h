@@ -15,8 +15,7 @@ namespace Tarmora::SuitcasePacking
 class Table final : public Engine::Component
 {
 public:
-    // The heap has settled when this returns, and lies still until something is taken from it. Without a look the table
-    // keeps its own.
+    // The heap has settled when this returns. Without a look the table keeps its own.
     void Init(const std::vector<Engine::LazyRef<Engine::SceneObject>>& things, const TableInfo::TableData* tableData);
     void StartGame();
     // Whether the things that aren't packed take touches.
@@ -24,9 +23,8 @@ public:
     // The things that aren't packed shrink away, three at a time.
     Engine::Tween HideObjects();
 
-    Engine::Vector3 SpawnPoint() const { return _spawnPoint->Position(); }
-    // Where a finger takes one of the things, as near to that point as there is one.
-    Engine::Vector3 GripNear(const Engine::Vector3& point) const;
+    // Where the hint's hand begins. At first a thing lies there.
+    Engine::Vector3 HintPoint() const { return _spawnPoint->Position() - Engine::Vector3(0, 1.5f, 0); }
 
     static void Describe(Engine::Fields<Table>& fields);
 
@@ -34,18 +32,14 @@ private:
     void SetLook(const TableInfo::TableData& look);
     void FitWallsToScreen();
     void Spawn(const Thing& model);
-    void ReleaseHeap();
     // A window may change its shape. What is beyond its edge then comes back.
     void OnUpdate() override;
 
     void ThingOnReleased(Thing& thing) { DropObject(thing, thing.Object().Position()); }
-    // It falls where it covers least of the others.
-    void ThingOnKicked(Thing& thing);
+    void ThingOnKicked(Thing& thing) { DropObject(thing, GetRandomPosition()); }
     void DropObject(Thing& thing, const Engine::Vector3& position);
-    // High over the heap, and over that many things that are falling already.
-    Engine::Vector3 GetRandomPosition(int thingsBelow) const;
-    // There the picture has all of the thing.
-    Engine::Vector3 GetRandomPositionInPicture(const Thing& thing) const;
+    // High over the heap, and over the things that are falling already.
+    Engine::Vector3 GetRandomPosition() const;
     Engine::Vector3 ClampPosition(const Thing& thing, const Engine::Vector3& position) const;
 
     Engine::Ref<Engine::SceneObject> _spawnPoint;

@@ -21,6 +21,9 @@ using Ambrell::UI::InputPoint;
 namespace
 {
 
+// The height at which things are dragged.
+constexpr float PositionY = 1.4f;
+
 // The flight: seconds for each unit of its way, the rest before the squash, and the height of the puff over its end.
 constexpr float DurationCoefficient = 0.5f;
 constexpr float Duration = 0.25f;
@@ -159,7 +162,7 @@ void Thing::OnFixedUpdate()
 
 void Thing::ResetPose()
 {
-    Hold();
+    _rigidbody->SetKinematic(true);
     Object().SetRotation(_startRotation);
 }
 

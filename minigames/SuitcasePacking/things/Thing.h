@@ -18,9 +18,6 @@ namespace Tarmora::SuitcasePacking
 class Thing : public Entity, public Ambrell::UI::IHoldable
 {
 public:
-    // The height at which things are dragged.
-    static constexpr float PositionY = 1.4f;
-
     // Any thing that may be dragged was touched. Emptied when any thing is destroyed.
     static inline Engine::Event<Thing&> Pressed;
     // It was let go, and no layer took it.
@@ -49,8 +46,6 @@ public:
     void OnRemoved();
     void TeleportToTable() { Kicked(*this); }
     void EnablePhysics();
-    // It stays where it is, whatever it leans on.
-    void Hold() { _rigidbody->SetKinematic(true); }
     void SetFriction(float friction) { _collider->SetFriction(friction); }
     bool IsMoving() const;
     // It follows the finger.

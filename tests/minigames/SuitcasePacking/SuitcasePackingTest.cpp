@@ -118,7 +118,7 @@ TEST_F(SuitcasePackingTest, EveryWayToFillTheBottomLeavesAWayToFillTheTop)
     }
 }
 
-TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieStillAndFaceUpAndCanBeTaken)
+TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieStillAndFaceUpAndCanBeTakenAlsoByTheHintsHand)
 {
     for (int seed = 0; seed < 2 * OptionCount; ++seed) {
         SCOPED_TRACE(seed);
@@ -130,30 +130,15 @@ TEST_F(SuitcasePackingTest, TheThingsOfTheFirstHeapLieStillAndFaceUpAndCanBeTake
             EXPECT_TRUE(FindGrip(*thing)) << thing->Object().Name();
         }
 
-        // The first touch sets them free.
+        const SceneObject& hand = Find<WeightSuitcases::TutorialHand>()->Object();
+        EXPECT_TRUE(ThingSeenAt(hand.Position() + hand.Right() * 0.05f));
+
         std::vector<Vector3> places;
         for (const Ref<Thing>& thing : FindAll<Thing>())
             places.push_back(thing->Object().Position());
-        Thing::Pressed(*Find<Thing>());
-        Step(60);
+        Step(600);
         for (std::size_t i = 0; const Ref<Thing>& thing : FindAll<Thing>())
             EXPECT_LT(glm::distance(thing->Object().Position(), places.at(i++)), 0.1f) << thing->Object().Name();
-    }
-}
-
-TEST_F(SuitcasePackingTest, TheHintsHandTakesAThing)
-{
-    for (int seed = 0; seed < 12; ++seed) {
-        SCOPED_TRACE(seed);
-        _seed = seed;
-        Start(seed % OptionCount);
-        for (const int level : {0, 1}) {
-            PlayUntilTouchable(Layer(level));
-            const SceneObject& hand = Find<WeightSuitcases::TutorialHand>()->Object();
-            EXPECT_TRUE(ThingSeenAt(hand.Position() + hand.Right() * 0.05f)) << "in layer " << level;
-            if (!Find<Suitcase>()->Locks.size())
-                break;
-        }
     }
 }
 
@@ -196,36 +181,6 @@ TEST_F(SuitcasePackingTest, ThingsComeBackWhenTheWindowBecomesNarrower)
     for (const Ref<Thing>& thing : FindAll<Thing>())
         ExpectOnTheTable(*thing);
     Win();
-}
-
-TEST_F(SuitcasePackingTest, WhatIsPushedOutIsWhollyInThePictureAllTheWayDown)
-{
-    Start(Velmor);
-    for (int round = 0; round < 5; ++round) {
-        for (const Ref<Thing>& thing : FindAll<Thing>()) {
-            thing->Object().SetRotation(Vector3(0, -90, 0));
-            thing->TeleportToTable();
-            const Bounds box = thing->Bounds();
-            for (const Vector3 corner : {box.Min, box.Max, Vector3(box.Min.x, box.Max.y, box.Min.z)}) {
-                const Vector3 seen = Camera::Main()->ToViewport(corner);
-                EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0) << thing->Object().Name() << " at " << seen.x;
-            }
-            Step(8);
-        }
-    }
-}
-
-TEST_F(SuitcasePackingTest, WhatIsPushedOutHidesNothing)
-{
-    for (_seed = 0; *_seed < 16; ++*_seed) {
-        SCOPED_TRACE(*_seed);
-        Start();
-        Pack("HatBox", {0, 1});
-        Pack("Duck", {0, 1});
-        Step(90);
-        for (const Ref<Thing>& thing : Find<Table>()->Object().FindAll<Thing>())
-            EXPECT_TRUE(FindGrip(*thing)) << thing->Object().Name();
-    }
 }
 
 TEST_F(SuitcasePackingTest, ASkipEndsTheHint)
