@@ -133,6 +133,22 @@ TEST_F(StencilPlay, EachLayerFillsAThirdOfTheBarAndTheRollerFetchesTheNextColour
     }
 }
 
+TEST_F(StencilPlay, AFingerThatTookTheRollerTooEarlyMustPressAgain)
+{
+    Begin(1);
+    Guest.Choose(Passport);
+    Guest.PaintLayer();
+    Guest.PressDone();
+    Thumb.Press(Player::Roller());
+    Guest.WaitForRoller();
+    const Vector3 start = Player::Roller().Position();
+    Thumb.MoveTo(Aim::Share(0.5f, 0.5f));
+    EXPECT_EQ(Player::Roller().Position(), start);
+    EXPECT_FLOAT_EQ(LayerBar().Value(), 1.0f / 3);
+    Thumb.Lift();
+    Guest.PaintLayer();
+}
+
 TEST_F(StencilPlay, TheRollerStaysOnTheLidAndRestsInAPause)
 {
     Begin(0);
