@@ -1,6 +1,7 @@
 #include "core/kit/TutorialHand.h"
 
 #include "core/kit/TweenHelpers.h"
+#include "core/modes/BaseGameMode.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/TweenSequence.h"
 
@@ -16,6 +17,12 @@ void TutorialHand::OnCreated()
     _handScale = Object().LocalScale();
     _initAngle = Object().LocalEulerAngles();
     Object().SetLocalScale(0);
+}
+
+void TutorialHand::OnUpdate()
+{
+    if (BaseGameMode::SkippedLevel)
+        HideHand();
 }
 
 void TutorialHand::Begin()
@@ -103,7 +110,8 @@ void TutorialHand::PlayHandMoveAnimation(const VertexPath& path, float duration,
 
 void TutorialHand::HideHand()
 {
-    _isPlaying = false;
+    if (!std::exchange(_isPlaying, false))
+        return;
     _handAnimation.Kill();
     _handAnimation = Vanish().OnCompleted(*this, [this] {
         _untilted.reset();

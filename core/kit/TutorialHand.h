@@ -17,8 +17,9 @@ class TweenSequence;
 namespace Tarmora::WeightSuitcases
 {
 
-// Shows a gesture, again and again, until it is hidden. Its scene has it active, as large and turned as it shall be;
-// it can't be seen before it plays. Another angle stays until it is hidden. All positions are in the world.
+// Shows a gesture, again and again, until it is hidden or the level is skipped. Its scene has it active, as large and
+// turned as it shall be; it can't be seen before it plays. Another angle stays until it is hidden. All positions are in
+// the world.
 class TutorialHand final : public Engine::Component
 {
 public:
@@ -39,6 +40,7 @@ public:
 
 private:
     void OnCreated() override;
+    void OnUpdate() override;
 
     // Whatever it did before is over, and it can't be seen.
     void Begin();

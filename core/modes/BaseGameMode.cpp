@@ -4,7 +4,6 @@
 #include "core/config/GameModeConfigs.h"
 #include "core/debug/BaseGameModeDebugButtons.h"
 #include "core/debug/DebugService.h"
-#include "core/kit/TutorialHand.h"
 #include "engine/graphics/Sun.h"
 #include "engine/objects/Guard.h"
 #include "engine/objects/Scene.h"
@@ -160,9 +159,6 @@ void BaseGameMode::RestartWithoutUi()
 Task<> BaseGameMode::Skip()
 {
     Object().OwnScene()->EndTasks();
-    for (const auto& hand : Object().OwnScene()->FindAll<WeightSuitcases::TutorialHand>())
-        if (hand->IsPlaying())
-            hand->HideHand();
     if (!_hasFailed)
         return SkipLevel();
     SkippedLevel = true;

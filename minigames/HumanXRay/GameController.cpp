@@ -81,11 +81,7 @@ void GameController::ShowHand(const Vector3& from, const Vector3& to, float time
     _hand->PlayHandMoveAnimation(from, to, time);
 }
 
-void GameController::HideHand()
-{
-    if (_hand->IsPlaying())
-        _hand->HideHand();
-}
+void GameController::HideHand() { _hand->HideHand(); }
 
 void GameController::EnableButton(bool value)
 {

@@ -1,7 +1,6 @@
 #include "minigames/LayingPath3D/GameMode.h"
 
 #include "engine/objects/Values.h"
-#include "minigames/LayingPath3D/SweepHint.h"
 
 namespace Tarmora::LayingPath3D
 {
@@ -16,8 +15,6 @@ void GameMode::Load(int optionIndex)
     const Option& option = RequireOption<GameModeConfig>(optionIndex);
     _gameController->Init(*option.OptionTemplate().Get(), RequireConfig<GameModeConfig>());
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePlay>(_gameController);
-    if (const auto hint = _gameController->Object().Find<SweepHint>())
-        Completed.Add<&SweepHint::End>(*hint);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
     _gameController->Defeat.Add<&GameMode::RestartWithoutUi>(*this);
 }

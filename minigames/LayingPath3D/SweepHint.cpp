@@ -12,22 +12,18 @@ using namespace Engine;
 
 void SweepHint::Describe(Fields<SweepHint>& fields) { fields.Add<&SweepHint::_hand>(); }
 
-void SweepHint::End()
-{
-    if (_hand->IsPlaying())
-        _hand->HideHand();
-    SetEnabled(false);
-}
-
 void SweepHint::OnUpdate()
 {
+    if (BaseGameMode::SkippedLevel)
+        return;
     _hand->PauseOrResumeGamePlay(BaseGameMode::Pause);
     const LevelInstance& level = *Object().Get<LevelInstance>();
     const Tiles &yellow = level.YellowPathData.Dominoes, &blue = level.BluePathData.Dominoes;
     const auto isFell = [](const Ref<Domino>& tile) { return tile->IsFell(); };
-    if (std::ranges::any_of(yellow, isFell) || std::ranges::any_of(blue, isFell))
-        End();
-    else if (!_hand->IsPlaying())
+    if (std::ranges::any_of(yellow, isFell) || std::ranges::any_of(blue, isFell)) {
+        _hand->HideHand();
+        SetEnabled(false);
+    } else if (!_hand->IsPlaying())
         _hand->PlayHandMoveAnimation(yellow.front()->Object().Position(), yellow.back()->Object().Position(), 1);
 }
 

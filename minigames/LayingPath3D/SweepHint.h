@@ -10,8 +10,6 @@ namespace Tarmora::LayingPath3D
 class SweepHint final : public Engine::Component
 {
 public:
-    void End();
-
     static void Describe(Engine::Fields<SweepHint>& fields);
 
 private:

@@ -18,7 +18,6 @@ void GameMode::Load(int optionIndex)
     _gameController->Init(RequireOption<GameModeConfig>(optionIndex), RequireConfig<GameModeConfig>());
     PassPausesTo<&GameController::PauseGamePlay, &GameController::ResumeGamePLay>(_gameController);
     _hint->SetEnabled(optionIndex == 0);
-    Completed.Add<&ServingHint::End>(*_hint);
     _gameController->Completed.Add<&GameMode::Complete>(*this);
 }
 

@@ -13,14 +13,12 @@ void ServingHint::Describe(Fields<ServingHint>& fields)
     fields.Add<&ServingHint::_gameController, &ServingHint::_arrow, &ServingHint::_hand>();
 }
 
-void ServingHint::End()
-{
-    Hide();
-    SetEnabled(false);
-}
-
 void ServingHint::OnUpdate()
 {
+    if (BaseGameMode::SkippedLevel) {
+        _arrow->SetActive(false);
+        return;
+    }
     _hand->PauseOrResumeGamePlay(BaseGameMode::Pause);
     const Ref<PassengerSeat> seat = _gameController->WaitingSeat();
     if (!seat)
@@ -41,8 +39,7 @@ void ServingHint::ShowWayTo(const PassengerSeat& seat)
 void ServingHint::Hide()
 {
     _arrow->SetActive(false);
-    if (_hand->IsPlaying())
-        _hand->HideHand();
+    _hand->HideHand();
 }
 
 } // namespace Tarmora::MovingAroundSalon

@@ -10,8 +10,6 @@ namespace Tarmora::MovingAroundSalon
 class ServingHint final : public Engine::Component
 {
 public:
-    void End();
-
     static void Describe(Engine::Fields<ServingHint>& fields);
 
 private:

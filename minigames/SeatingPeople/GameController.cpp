@@ -167,11 +167,7 @@ void GameController::ShowHand()
     _hand->PlayHandMoveAnimation(_initHandPosition, seat.Position() + Vector3(0, seat.Size3D().y / 2, 0), 0.7f);
 }
 
-void GameController::HideHand()
-{
-    if (_hand->IsPlaying())
-        _hand->HideHand();
-}
+void GameController::HideHand() { _hand->HideHand(); }
 
 Task<> GameController::RunNextStep(bool isFirstStep)
 {

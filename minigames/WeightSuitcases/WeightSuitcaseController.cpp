@@ -224,7 +224,7 @@ void WeightSuitcaseController::RestoreThing(const Ref<Thing>& thing)
     _acceptStamp->SetActive(false);
     _acceptStamp->StopBounce();
     _clickHint.Kill();
-    if (!_isTutorial && _tutorialHand->IsPlaying())
+    if (!_isTutorial)
         _tutorialHand->HideHand();
 }
 

@@ -19,8 +19,6 @@ WeightSuitcases::TutorialHand& State::ShowHand()
 
 void State::HideHand()
 {
-    if (!_tutorialHand->IsPlaying())
-        return;
     _tutorialHand->HideHand();
     _tutorialHand->Object().SetLayer(Layer::Named("Default").value());
 }

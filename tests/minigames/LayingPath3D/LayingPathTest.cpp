@@ -213,7 +213,6 @@ TEST_F(LayingPathTest, TheHandRestsInAPauseAndGoesWithASkip)
     const Vector3 place = hand->Object().Position();
     Step(30);
     EXPECT_EQ(hand->Object().Position(), place);
-    Mode().ResumeGame();
 
     Mode().Skip().Forget();
     Step(20);

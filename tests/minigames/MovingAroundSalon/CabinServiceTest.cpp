@@ -173,7 +173,7 @@ TEST_F(CabinServiceTest, InTheFirstLevelAHandShowsTheWayWheneverNobodyDraws)
     Thumb.Lift();
     Step(2);
     EXPECT_TRUE(isShown()) << "a tap isn't enough";
-    Mode().Complete();
+    Mode().Skip().Forget();
     Step(2);
     EXPECT_FALSE(isShown());
 

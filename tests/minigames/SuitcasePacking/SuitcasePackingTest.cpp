@@ -188,6 +188,7 @@ TEST_F(SuitcasePackingTest, ASkipEndsTheHint)
     Start();
     ASSERT_TRUE(IsHandShown());
     Mode().Skip().Forget();
+    Step(1);
     EXPECT_FALSE(IsHandShown());
 }
 
