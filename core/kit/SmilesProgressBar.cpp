@@ -43,9 +43,6 @@ std::span<const EmojiType> SmilesFor(int count)
 // A marker and the end of the bar are compared: both are reckoned here.
 float Share(std::size_t place, std::size_t places) { return static_cast<float>(place) / static_cast<float>(places); }
 
-// The bar ends so far before the middle of a face that isn't reached yet, or it would look full under it.
-constexpr float FaceClearance = 1.3f;
-
 // On whatever a bar hangs on.
 struct Hook final : Component
 {
@@ -113,10 +110,7 @@ void SmilesProgressBar::SetValue(float value)
     if (!isPremiumPart)
         _value = value;
     SpriteRenderer& fill = isPremiumPart ? *_premiumProgressSprite : *_progressSprite;
-    float length = value * _maxSize;
-    if (_currentIndex < _indicators.size() && value < _indicators[_currentIndex]->Percent())
-        length = std::min(length, _indicators[_currentIndex]->Percent() * _maxSize - FaceClearance);
-    length = std::clamp(length, 0.0f, _maxSize);
+    const float length = std::clamp(value * _maxSize, 0.0f, _maxSize);
     const Vector2 size = _progressSprite->Size();
     fill.SetSize(_axes == Axes::Horizontal ? Vector2(length, size.y) : Vector2(size.x, length));
 

@@ -74,17 +74,6 @@ TEST_F(SmilesProgressBarTest, ReachesItsLastFaceAtAnyLength)
             }
 }
 
-TEST_F(SmilesProgressBarTest, TouchesAFaceOnlyWhenItReachesIt)
-{
-    Bar.Init(2, false);
-    for (const float face : {0.5f, 1.0f}) {
-        Bar.SetValue(face - 0.01f);
-        EXPECT_LT(Width("Fill"), face * 11 - 1);
-        Bar.SetValue(face);
-        EXPECT_FLOAT_EQ(Width("Fill"), face * 11);
-    }
-}
-
 TEST_F(SmilesProgressBarTest, LendsItsFacesAndGivesThemBackStraight)
 {
     Bar.Init(1, false);
