@@ -61,9 +61,9 @@ void DrawLine::Draw(const Vector3& point)
     if (_keyPoints.empty())
         return;
     const Vector3 currentPoint{point.x, _drawData->Height, point.z};
-    const auto distance = [&] { return glm::distance(currentPoint, _keyPoints.back()); };
-    while (distance() > _drawData->MaxKeyPointsSplitDistance)
-        AddPoint(glm::mix(_keyPoints.back(), currentPoint, _drawData->TargetKeyPointsSplitDistance / distance()));
+    const float distance = glm::distance(currentPoint, _keyPoints.back());
+    if (distance > _drawData->MaxKeyPointsSplitDistance)
+        AddPoint(glm::mix(_keyPoints.back(), currentPoint, _drawData->TargetKeyPointsSplitDistance / distance));
     SmoothTo(currentPoint);
     _lineRenderer->SetPoints(_summaryPoints);
 }

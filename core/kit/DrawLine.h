@@ -29,7 +29,7 @@ public:
 
     // The start lies at the data's height. What its owner changes in the data holds for the rest of the line.
     void Begin(const Engine::Vector3& startPosition, std::shared_ptr<const DrawData> drawData);
-    // The finger has come there straight from the last point.
+    // The finger is there now. One key point follows it at the most, and a curve goes the rest of the way.
     void Draw(const Engine::Vector3& point);
     // The way as it is seen.
     std::vector<Engine::Vector3> GetWorldSummaryPoints() const;

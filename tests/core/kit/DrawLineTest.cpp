@@ -35,17 +35,16 @@ TEST_F(DrawLineTest, FollowsTheFingerAtItsHeight)
         Engine::ExpectNear(Line->GetWorldSummaryPoints().back(), {end, 0.4f, 0});
     }
 
-    // However far the finger comes at once, the line goes there straight, and turns where the finger did.
-    for (const Vector3 corner : {Vector3(5, 0.4f, 0), Vector3(5, 0.4f, 2)}) {
-        Line->Draw(corner + Vector3(0, 7, 0));
-        EXPECT_LT(glm::distance(Line->GetWorldSummaryPoints().back(), corner), 0.3f);
-    }
-    const std::vector<Vector3> points = Line->GetWorldSummaryPoints();
-    for (std::size_t i = 1; i < points.size(); ++i) {
-        EXPECT_LT(glm::distance(points[i - 1], points[i]), 0.3f);
-        EXPECT_LT(std::min(std::abs(points[i].x - 5), std::abs(points[i].z)), 0.2f);
-        EXPECT_FLOAT_EQ(points[i].y, 0.4f);
-    }
+    // A leap leaves one key point behind, and the curve does the rest.
+    Line->Draw({5, 7, 0});
+    std::vector<Vector3> points = Line->GetWorldSummaryPoints();
+    EXPECT_GT(points.size(), 8);
+    EXPECT_LT(glm::distance(points.back(), Vector3(5, 0.4f, 0)), 0.6f);
+    for (const Vector3& point : points)
+        EXPECT_FLOAT_EQ(point.y, 0.4f);
+    Line->Draw({0.4f, 7, 0});
+    points = Line->GetWorldSummaryPoints();
+    Engine::ExpectNear(points.back(), {0.4f, 0.4f, 0});
 
     data->Height = 3;
     Line->Draw({5, 7, 2});
