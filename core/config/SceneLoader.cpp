@@ -45,10 +45,6 @@ void AmendRewards(SettingModel& loop)
         ForgetUnknown(reward.Type);
         ForgetUnknown(reward.GiftSpriteName);
     }
-    // The way on from a keepsake would miss the end of the loop.
-    if (!loop.LevelData.empty() && std::exchange(loop.LevelData.back().IsReward, false))
-        Engine::Log::Line("[SceneLoader] The last level of " + Engine::NameOf(loop.CharacterType) +
-                          "'s loop can't have a reward");
 }
 
 } // namespace

@@ -157,6 +157,31 @@ TEST_P(VipOfferTest, TheAnswerChoosesTheNextLoop)
     EXPECT_EQ(Heard("interstitial").size(), GetParam().Interstitials);
 }
 
+TEST_F(LoopEndTest, AKeepsakeAtTheEndTakesThePlaceOfTheRoulette)
+{
+    Loops[0] = Loop(CharacterType::Lady, "r", {RewardType::WomensHat});
+    Loops[1] = Loop(CharacterType::Dastrel, "r", {RewardType::WomensHat});
+    Start();
+    Play();
+    Door()->Complete();
+    Press("NoThanks");
+    WaitForMenu();
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Dastrel);
+    EXPECT_THAT(Heard("interstitial"), ElementsAre("ad_interstitial_next_cycle"));
+
+    // Taken, it leads to the menu, and only the next level is that of another loop.
+    Play();
+    Door()->Complete();
+    Press("OpenForVideo");
+    WaitForMenu();
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Dastrel);
+    EXPECT_EQ(PlayerData::Rewards().size(), 1u);
+    Play();
+    EXPECT_THAT(Errors(), ElementsAre("[SceneInfo] Scene with index 1 not found!"));
+    EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
+    EXPECT_THAT(Heard("interstitial"), IsEmpty());
+}
+
 TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
 {
     Loops[1].Vip = true;

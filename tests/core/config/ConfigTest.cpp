@@ -17,7 +17,6 @@ namespace
 
 using enum CharacterType;
 
-using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
@@ -182,8 +181,7 @@ TEST_F(ConfigTest, NoSettingFromAfarKeepsThePlayerFromGoingOn)
     const RewardModel gift = SceneLoader::Instance().GetRewardModel(0, 0).value();
     EXPECT_EQ(gift.Type, RewardType()) << "nobody pays for what isn't there";
     EXPECT_EQ(gift.GiftSpriteName, GiftSpriteName());
-    EXPECT_FALSE(SceneLoader::Instance().GetRewardModel(0, 1));
-    EXPECT_THAT(Engine::LogTexts::All(), Contains(HasSubstr("The last level of Rock's loop can't have a reward")));
+    EXPECT_TRUE(SceneLoader::Instance().GetRewardModel(0, 1)) << "a loop's last level may have one, too";
     EXPECT_LE(RemoteController::NoThanksTextDelay(), 5);
     EXPECT_GT(RemoteController::NoThanksTextFade(), 0.2f);
 }
