@@ -6,7 +6,6 @@
 #include "core/publisher/Quorvik.h"
 #include "engine/tasks/Waits.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace Tarmora
@@ -25,24 +24,16 @@ Engine::Task<> RemoteController::Init()
 void RemoteController::Apply(QuorvikGameConfig settings)
 {
     _settings = std::move(settings);
+    // With any other number nobody could decline an offer.
+    for (const auto number : {&QuorvikGameConfig::NoThanksTextDelay, &QuorvikGameConfig::NoThanksTextFade})
+        if (!(_settings.*number >= 0 && _settings.*number <= 60))
+            _settings.*number = QuorvikGameConfig().*number;
     if (_settings.LevelsList)
         SceneLoader::Instance().SetLevelData(*_settings.LevelsList);
     if (_settings.GameConfig)
         GameConfig::Instance().SetGameConfigData(*_settings.GameConfig);
     if (_settings.GameMechanicsConfig)
         GameConfig::Instance().SetGameMechanicsConfigData(*_settings.GameMechanicsConfig);
-}
-
-float RemoteController::NoThanksTextDelay()
-{
-    constexpr float Longest = 5;
-    return std::clamp(_settings.NoThanksTextDelay, 0.f, Longest);
-}
-
-float RemoteController::NoThanksTextFade()
-{
-    constexpr float Faintest = 0.3f;
-    return std::clamp(_settings.NoThanksTextFade, Faintest, 1.f);
 }
 
 int RemoteController::GetLanguage(LanguagesUsed languages)

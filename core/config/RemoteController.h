@@ -22,10 +22,9 @@ public:
     // Waits for the publisher's settings and applies them.
     static Engine::Task<> Init();
 
-    // When the text that declines an offer begins to appear, in seconds, and how clearly. Whatever the publisher says,
-    // players find it.
-    static float NoThanksTextDelay();
-    static float NoThanksTextFade();
+    // When the text that declines an offer begins to appear, in seconds, and how clearly.
+    static float NoThanksTextDelay() { return _settings.NoThanksTextDelay; }
+    static float NoThanksTextFade() { return _settings.NoThanksTextFade; }
 
     // The language's locale number.
     static int GetLanguage(LanguagesUsed languages);

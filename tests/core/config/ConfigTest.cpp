@@ -175,15 +175,23 @@ TEST_F(ConfigTest, NoSettingFromAfarKeepsThePlayerFromGoingOn)
     record.LevelsList =
         R"({"Items": [{"CharacterType": 1, "Rewards": [{"Type": 99, "GiftSpriteName": -1}, {}], "LevelData": [
         {"GameMode": 12, "IsReward": true}, {"GameMode": 12, "IsReward": true}]}]})";
-    record.NoThanksTextDelay = 1e9;
-    record.NoThanksTextFade = 0;
     Receive(record);
     const RewardModel gift = SceneLoader::Instance().GetRewardModel(0, 0).value();
     EXPECT_EQ(gift.Type, RewardType()) << "nobody pays for what isn't there";
     EXPECT_EQ(gift.GiftSpriteName, GiftSpriteName());
     EXPECT_TRUE(SceneLoader::Instance().GetRewardModel(0, 1)) << "a loop's last level may have one, too";
-    EXPECT_LE(RemoteController::NoThanksTextDelay(), 5);
-    EXPECT_GT(RemoteController::NoThanksTextFade(), 0.2f);
+
+    for (const auto& [sent, delay, fade] : {std::tuple(0.0f, 0.0f, 0.0f),
+                                            {60.0f, 60.0f, 60.0f},
+                                            {61.0f, 1.25f, 0.9f},
+                                            {-1.0f, 1.25f, 0.9f},
+                                            {1e30f, 1.25f, 0.9f}})
+    {
+        record.NoThanksTextDelay = record.NoThanksTextFade = sent;
+        Receive(record);
+        EXPECT_EQ(RemoteController::NoThanksTextDelay(), delay) << sent;
+        EXPECT_EQ(RemoteController::NoThanksTextFade(), fade) << sent;
+    }
 }
 
 TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
