@@ -73,9 +73,9 @@ public:
 
     // A place to try steps from.
     static const LevelRoad& Road() { return _road; }
-    // Where the game leads by itself, past what can't be played. Nobody is told, and the place is saved once a level
-    // counts there: with other settings from the publisher the old one may be back at the next start, and the keepsakes
-    // of its loop with it.
+    // Where the game leads by itself, past what can't be played; the caller tells of a new loop. The place is saved
+    // once a level counts there: with other settings from the publisher the old one may be back at the next start, and
+    // the keepsakes of its loop with it.
     static void LeadTo(LevelRoad road, bool isNewLoop);
     // To be called once the sequence of loops is known for good: the player's place may be beyond its end, or that of
     // the loop if the game was closed before the next one had begun.
