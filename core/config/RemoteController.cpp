@@ -28,12 +28,9 @@ void RemoteController::Apply(QuorvikGameConfig settings)
     for (const auto number : {&QuorvikGameConfig::NoThanksTextDelay, &QuorvikGameConfig::NoThanksTextFade})
         if (!(_settings.*number >= 0 && _settings.*number <= 60))
             _settings.*number = QuorvikGameConfig().*number;
-    if (_settings.LevelsList)
-        SceneLoader::Instance().SetLevelData(*_settings.LevelsList);
-    if (_settings.GameConfig)
-        GameConfig::Instance().SetGameConfigData(*_settings.GameConfig);
-    if (_settings.GameMechanicsConfig)
-        GameConfig::Instance().SetGameMechanicsConfigData(*_settings.GameMechanicsConfig);
+    SceneLoader::Instance().SetLevelData(_settings.LevelsList);
+    GameConfig::Instance().SetGameConfigData(_settings.GameConfig);
+    GameConfig::Instance().SetGameMechanicsConfigData(_settings.GameMechanicsConfig);
 }
 
 int RemoteController::GetLanguage(LanguagesUsed languages)

@@ -165,7 +165,7 @@ TEST_F(ConfigTest, APlaceBeyondTheSequenceLeadsOnToALoopThatExists)
         EXPECT_EQ(SavedLevel().LevelLoop, loop);
         EXPECT_THAT(SavedPlayer().Rewards, IsEmpty());
     }
-    EXPECT_THAT(Errors(), IsEmpty());
+    EXPECT_THAT(Errors(), testing::Each(HasSubstr("GameConfig"))) << "there is none";
 }
 
 TEST_F(ConfigTest, NoSettingFromAfarKeepsThePlayerFromGoingOn)
@@ -209,8 +209,9 @@ TEST_F(ConfigTest, WhatCannotBeReadFromAfarChangesNothing)
         EXPECT_TRUE(GameConfig::Instance().GameData().ShowSkipButton);
         EXPECT_TRUE(GameConfig::Instance().GameMechanicsConfig().Contains(GameModes::Dialog));
     };
-    Receive({});
-    EXPECT_THAT(Errors(), IsEmpty()) << "what is absent is no mistake";
+    ASSERT_TRUE(Engine::Files::Replace(Engine::Files::DataFolder() + "/RemoteConfig.json", "{}"));
+    Update();
+    EXPECT_THAT(Errors(), unparsed);
     expectOwn();
     for (const char* levels : {"", R"({"Items": [{}, {"Vip": true}]})",
                                R"({"Items": [{"CharacterType": 1, "LevelData": [{"GameMode": 99}]},
