@@ -73,7 +73,7 @@ public:
 
     // A place to try steps from.
     static const LevelRoad& Road() { return _road; }
-    // Where the game leads by itself, past what can't be played; the caller tells of a new loop. The place is saved
+    // Where the game leads by itself, past what can't be played. This raises no ChangedCycle, and the place is saved
     // once a level counts there: with other settings from the publisher the old one may be back at the next start, and
     // the keepsakes of its loop with it.
     static void LeadTo(LevelRoad road, bool isNewLoop);
