@@ -46,8 +46,8 @@ TEST_F(SmilesProgressBarTest, StandsStillAtTheLastFaceUntilTheRestIsOpened)
     EXPECT_EQ(told, (std::vector<float>{0, 0, 0.75f, 0.75f, 0.75f, 0.75f}));
 
     Bar.ChangeMaxValue(1);
-    Bar.SetValue(0.85f);
-    EXPECT_FLOAT_EQ(Width("PremiumFill"), 9.35f);
+    Bar.SetValue(0.95f);
+    EXPECT_FLOAT_EQ(Width("PremiumFill"), 10.45f) << "also close to a face";
     EXPECT_EQ(Bar.Value(), 0.75f);
     EXPECT_EQ(Bar.MinValue(), 0.75f);
     Bar.SetValue(1);
