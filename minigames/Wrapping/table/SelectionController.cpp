@@ -34,7 +34,7 @@ void SelectionController::Init(const ModeConfig& modeConfig, const std::vector<O
     for (const OptionConfig::ItemConfig& item : wrappingItems) {
         RollSet set;
         for (std::size_t slot = 0; const OptionConfig::FilmInfo& film : item.FilmData)
-            set[film.Type] = CreateRoll(modeConfig, film, slot++, item.FilmData.size());
+            set[film.Type] = CreateRoll(modeConfig, film, *_selectorsSpawnTransforms.at(slot++));
         if (!set.IsEmpty())
             _allRollsFilm.push_back(std::move(set));
     }
@@ -42,12 +42,9 @@ void SelectionController::Init(const ModeConfig& modeConfig, const std::vector<O
 }
 
 FilmSelector& SelectionController::CreateRoll(const ModeConfig& modeConfig, const OptionConfig::FilmInfo& film,
-                                              std::size_t slot, std::size_t count)
+                                              SceneObject& slot)
 {
-    const auto& slots = _selectorsSpawnTransforms;
-    const Vector3 towardsMiddle = (slots.back()->LocalPosition() - slots.at(count - 1)->LocalPosition()) / 2.0f;
-    FilmSelector& roll = Copy(*_filmSelectorTemplate, slots[slot]);
-    roll.Object().SetLocalPosition(towardsMiddle);
+    FilmSelector& roll = Copy(*_filmSelectorTemplate, slot);
     roll.Init(film.Type, film.IsPremium);
     if (const SpoolMaterialsData* look = modeConfig.MaterialsData(film.Type))
         roll.SetMaterial(look->Materials.at(0));

@@ -50,8 +50,8 @@ public:
 private:
     void OnCreated() override;
 
-    FilmSelector& CreateRoll(const ModeConfig& modeConfig, const OptionConfig::FilmInfo& film, std::size_t slot,
-                             std::size_t count);
+    FilmSelector& CreateRoll(const ModeConfig& modeConfig, const OptionConfig::FilmInfo& film,
+                             Engine::SceneObject& slot);
     void SetActiveRolls(bool isChange);
     void SetBusy(bool isBusy);
     void UpdateColliders();
@@ -61,7 +61,7 @@ private:
     void ReturnLastSelectedItem(FilmSelector& roll);
     Engine::Task<> AdsOnClick(Engine::Ref<FilmSelector> roll);
 
-    // In a row along x. Fewer rolls than slots stand in the middle of it.
+    // Each film of an item has the slot of its number.
     std::vector<Engine::Ref<Engine::SceneObject>> _selectorsSpawnTransforms;
     Engine::Ref<FilmSelector> _filmSelectorTemplate;
     Engine::Ref<PremiumItem> _premiumItemTemplate;
