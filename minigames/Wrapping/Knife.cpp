@@ -45,8 +45,10 @@ void Knife::Activate(std::function<void()> onComplete)
     _filmIncision->SetRotation(_topPoint->Rotation()).SetLocalScaleY(0).SetActive(true);
 
     _flight.Kill();
-    _flight = MoveTo(Object(), _topPoint->Position(), 0.5f).OnCompleted(*this, [this] { _guide->SetActive(true); });
-    _collider->SetEnabled(true);
+    _flight = MoveTo(Object(), _topPoint->Position(), 0.5f).OnCompleted(*this, [this] {
+        _guide->SetActive(true);
+        _collider->SetEnabled(true);
+    });
 }
 
 void Knife::Stop()
@@ -61,19 +63,19 @@ void Knife::Stop()
 void Knife::OnPointerPressed()
 {
     _fingerHeight = Pointer::Place().y;
+    _lastMove = Clock::Time();
     _nudge.Complete();
     _nudge = PunchScale(_guide, _guide->LocalScale() * 0.3f, 0.3f, {.Vibrato = 1, .Elasticity = 0});
 }
 
 void Knife::OnPointerHeld()
 {
-    // What the finger does before the knife is there doesn't count.
-    if (_flight.IsPlaying())
-        _fingerHeight = Pointer::Place().y;
     if (_isOverControl || !_collider->IsEnabled() || Pointer::Place().y >= _fingerHeight)
         return;
     _fingerHeight = Pointer::Place().y;
-    _t = std::min(_t + _moveSpeed * static_cast<float>(Clock::FrameTime()), 1.0f);
+    // The finger may move less often than frames come, so the time since its last move counts. A rest doesn't.
+    const double seconds = std::min(Clock::Time() - std::exchange(_lastMove, Clock::Time()), 0.1);
+    _t = std::min(_t + _moveSpeed * static_cast<float>(seconds), 1.0f);
     ShowProgress();
     if (_t >= 1)
         Finish();

@@ -62,8 +62,9 @@ private:
     Engine::Tween _nudge;
     HapticLimit _haptics;
     bool _isOverControl = false;
-    // The lowest that the finger has been since it went down.
+    // The lowest that the finger has been since it went down, and when it got there.
     float _fingerHeight = 0;
+    double _lastMove = 0;
 };
 
 } // namespace Tarmora::Wrapping
