@@ -85,6 +85,7 @@ void WrappingController::PlaceProgressBar()
 void WrappingController::ListenToPieces()
 {
     _selectionController->Selected.Add<&WrappingController::FilmOnSelected>(*this);
+    _selectionController->BusyChanged.Add<&WrappingController::SmilesProgressBarOnChanged>(*this);
     _inputManager->Down.Add<&WrappingController::InputManagerOnDown>(*this);
     _inputManager->Drag.Add<&WrappingController::InputManagerOnDrag>(*this);
     _inputManager->Up.Add<&WrappingController::InputManagerOnUp>(*this);
@@ -132,8 +133,7 @@ void WrappingController::SetStage(Stage stage)
     _stage = stage;
     _isHeld = false;
     _speedChanger.Kill();
-    // Also before the film is on, so that a finger which is down by then is followed.
-    _inputManager->SetEnabled(stage <= Stage::Wrapping);
+    _inputManager->SetEnabled(stage == Stage::Wrapping);
     _doneButton->Locked = true;
     UpdateLocks();
 }
@@ -188,6 +188,8 @@ void WrappingController::ShowFilmFirstTutorial()
 
 Task<> WrappingController::FilmOnSelected(FilmTypes filmType)
 {
+    if (_stage == Stage::Over)
+        co_return;
     const Ref<FilmSelector> roll = *_selectionController->CurrentRollSet().Find(filmType);
     SetStage(Stage::Mounting);
     if (roll->IsPremium())
@@ -220,13 +222,6 @@ void WrappingController::BeginWrapping()
 
 void WrappingController::InputManagerOnDown(const Vector3& position)
 {
-    // Another roll is on its way: there is nothing to choose, and no more of the old film to wind.
-    if (_selectionController->IsBusy())
-        return;
-    if (_stage == Stage::Choosing)
-        _selectionController->Beckon();
-    if (_stage != Stage::Wrapping)
-        return;
     _isHeld = true;
     UpdateLocks();
     _lastMousePos = _camera->ToWorld(position);
@@ -235,11 +230,9 @@ void WrappingController::InputManagerOnDown(const Vector3& position)
 
 void WrappingController::InputManagerOnDrag(const Vector3& position)
 {
-    // It went down before the film was on.
-    if (!_isHeld) {
-        InputManagerOnDown(position);
+    // A pause or a new roll has ended the press.
+    if (!_isHeld)
         return;
-    }
     const Vector3 point = _camera->ToWorld(position);
     _spoolController->Move(point - std::exchange(_lastMousePos, point));
 }
@@ -305,10 +298,9 @@ void WrappingController::HideProgress()
 
 void WrappingController::SmilesProgressBarOnChanged()
 {
-    if (_smilesProgressBar->Value() < _smilesProgressBar->MinValue())
-        return;
-    _doneButton->Locked = false;
-    if (!_doneButton->IsShown())
+    const bool isEnough = _smilesProgressBar->Value() >= _smilesProgressBar->MinValue();
+    _doneButton->Locked = _stage != Stage::Wrapping || !isEnough || _selectionController->IsBusy();
+    if (!_doneButton->Locked && !_doneButton->IsShown())
         _doneButton->ShowButton();
 }
 
@@ -316,8 +308,6 @@ void WrappingController::SmilesProgressBarOnChanged()
 
 void WrappingController::DoneButtonClick()
 {
-    if (_selectionController->IsBusy())
-        return;
     if (!IsItemSelected || !_directDrag->IsCaught) {
         CompleteStage().Forget();
         return;
@@ -394,14 +384,15 @@ void WrappingController::CompleteAnimation()
     RemoveDebugButtons();
     SetStage(Stage::Over);
     _rotationSpeedMul = -1;
+    // The level is won while the item still turns.
+    const auto finishSoon = [this] { CallAfter(0.2f, *this, &WrappingController::Finish).InRealTime(); };
     Sequence()
         .Append(_spoolController->PlayOutro())
         .AppendCallback(*this, [this] { _customer->StepAside(false); })
+        .AppendCallback(*this, finishSoon)
         .Append(MoveTo(_camera->Object(), _reviewPoint->Position(), 0.8f))
         .Join(RotateTo(_camera->Object(), _reviewPoint->EulerAngles(), 0.8f))
-        .Join(RotateTo(_rotatingContainer, {0, 1080, 0}, 1.2f, Way::Full).Ease(Ease::OutQuart).Delay(0.6f))
-        // Any earlier, and the popup that follows the level would cover the pirouette.
-        .Join(CallAfter(1.2f, *this, &WrappingController::Finish));
+        .Join(RotateTo(_rotatingContainer, {0, 1080, 0}, 1.2f, Way::Full).Ease(Ease::OutQuart).Delay(0.6f));
 }
 
 Task<> WrappingController::Finish()

@@ -116,7 +116,7 @@ private:
     void VibrationUpdate();
     void ShowProgressBar();
     void HideProgress();
-    // Offers Done, once there is enough film on the item.
+    // Offers Done, once there is enough film on the item. It is locked while another roll is on its way.
     void SmilesProgressBarOnChanged();
 
     void DoneButtonClick();

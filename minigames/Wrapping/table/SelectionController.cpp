@@ -77,16 +77,6 @@ void SelectionController::StartAnimationRotationPremiumFilm()
         roll->PremiumFilmAnimation();
 }
 
-void SelectionController::Beckon()
-{
-    if (_hops.IsPlaying())
-        return;
-    for (float delay = 0; const Ref<FilmSelector>& roll : _currentRollSet | std::views::values) {
-        _hops = JumpLocal(roll->Object(), roll->Object().LocalPosition(), 0.09f, 1, 0.3f).Delay(delay);
-        delay += 0.1f;
-    }
-}
-
 void SelectionController::LockSelection()
 {
     _isLocked = true;
@@ -103,6 +93,7 @@ void SelectionController::SetBusy(bool isBusy)
 {
     _isBusy = isBusy;
     UpdateColliders();
+    BusyChanged();
 }
 
 void SelectionController::UpdateColliders()
@@ -130,11 +121,7 @@ void SelectionController::RollOnSelected(FilmSelector& roll)
         return;
     }
     SetBusy(false);
-    if (_currentFilm.Get() == &roll)
-        return;
-    if (_isLocked)
-        roll.OnReturn();
-    else
+    if (_currentFilm.Get() != &roll)
         Choose(roll);
 }
 

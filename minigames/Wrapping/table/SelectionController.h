@@ -18,11 +18,12 @@ public:
     using RollSet = Engine::OrderedMap<FilmTypes, Engine::Ref<FilmSelector>>;
 
     Engine::Event<FilmTypes> Selected;
+    Engine::Event<> BusyChanged;
 
     // Builds all sets, in place of any that there were, and shows the first.
     void Init(const ModeConfig& modeConfig, const std::vector<OptionConfig::ItemConfig>& wrappingItems);
 
-    // A locked table takes no taps, and chooses no roll that was tapped before. The lock holds for the next set too.
+    // A locked table takes no taps. The lock holds for the next set too.
     void LockSelection();
     void UnlockSelection();
     // A roll is lifting, or its video was asked for. No other can be tapped meanwhile.
@@ -31,8 +32,6 @@ public:
     // Chooses the plain film for the player, if the set has it.
     void SelectFirstFilm();
     void StartAnimationRotationPremiumFilm();
-    // The rolls hop one after the other: one of them is to be tapped.
-    void Beckon();
     // The roll that was chosen before the present one is back from the spool.
     void ReturningComplete();
 
@@ -73,7 +72,6 @@ private:
     Engine::Ref<FilmSelector> _currentFilm;
     Engine::Ref<FilmSelector> _lastFilm;
     Engine::Vector3 _initTablePosition{0};
-    Engine::Tween _hops;
     bool _isPremiumSelected = false;
     bool _isLocked = true;
     bool _isBusy = false;

@@ -2,11 +2,9 @@
 #include "core/debug/DebugService.h"
 #include "core/kit/SmilesProgressBar.h"
 #include "core/progress/LevelController.h"
-#include "engine/animation/Animator.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/platform/Clock.h"
-#include "minigames/Wrapping/Character.h"
 #include "minigames/Wrapping/Knife.h"
 #include "minigames/Wrapping/WrappingDebug.h"
 #include "screens/views/PopupMessage.h"
@@ -64,16 +62,6 @@ TEST_F(WrappingPlay, OnlyTheFirstLoopChoosesTheFirstRoll)
     Start(GameModes::Wrapping);
     Step(120);
     EXPECT_EQ(Game().CurrentStage(), Stage::Choosing);
-
-    // A touch beside the rolls makes them hop.
-    const SceneObject& roll = Roll(FilmTypes::Loli).Object();
-    const Vector3 slot = roll.Position();
-    Thumb.Press(Middle());
-    Step(20);
-    EXPECT_GT(roll.Position().y, slot.y + 0.02f);
-    Thumb.Lift();
-    Step(40);
-    EXPECT_LT(glm::distance(roll.Position(), slot), 0.001f);
     Choose(FilmTypes::Loli);
 }
 
@@ -128,6 +116,13 @@ TEST_F(WrappingPlay, APauseSlowsFromThePresentSpeedAndOpensNoRolls)
     EXPECT_THAT(Game().RotationSpeedMul(), testing::AllOf(testing::Gt(0), testing::Lt(1)));
     Step(25);
     EXPECT_EQ(Game().RotationSpeedMul(), 0);
+
+    // The finger has to come anew.
+    Game().ResumeGame();
+    Thumb.MoveTo(Middle().Shifted({0, 60}));
+    Thumb.Lift();
+    Step(5);
+    EXPECT_EQ(Game().RotationSpeedMul(), 0);
 }
 
 TEST_F(WrappingPlay, OfTwoQuickTapsTheFirstCountsAndExchangedRollsLandInTheirSlots)
@@ -154,12 +149,9 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     Begin(0);
     const Ref<SceneObject> body = Spool().RollModel();
     const Ref<ItemData> first = Game().Item();
-    const SceneObject& customer = Find<Character>()->Object();
-    const Vector3 place = customer.Position();
     PlayUntil([] { return Game().CurrentStage() == Stage::Cutting; });
     Step(40);
     EXPECT_FALSE(Roll(FilmTypes::Zebra).Object().Get<Collider>()->IsEnabled());
-    EXPECT_GT(glm::distance(customer.Position(), place), 0.5f) << "the wheel points at a face";
 
     const SceneObject& knife = Find<Knife>()->Object();
     const Vector3 top = knife.Position();
@@ -167,54 +159,65 @@ TEST_F(WrappingPlay, TheRollsWaitWhileTheFilmIsCutByDownwardSwipesOnly)
     Hold(30);
     EXPECT_EQ(knife.Position(), top);
 
-    Thumb.Drag(Middle(), Middle().Shifted({0, 5}), 60);
-    EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
-    // A thumb's swipe across the film, in a quarter of a second.
-    Thumb.Drag(Middle(), Middle().Shifted({0, 225}), 900);
-    EXPECT_EQ(Game().CurrentStage(), Stage::Leaving);
-
-    WaitFor(Stage::Choosing);
+    FinishItem();
     EXPECT_FALSE(first);
     EXPECT_FALSE(body->IsActiveInHierarchy());
-    EXPECT_LT(glm::distance(customer.Position(), place), 0.001f);
 }
 
-TEST_F(WrappingPlay, AfterTheLastCutTheCustomerWalksBackAsTheCameraLeaves)
+TEST_F(WrappingPlay, ACutTakesTwoSecondsHoweverOftenTheFingerMoves)
+{
+    const struct
+    {
+        int FramesInASecond;
+        int Rest;
+    } phones[] = {{15, 0}, {60, 0}, {120, 1}};
+    for (const auto& phone : phones) {
+        SCOPED_TRACE(phone.FramesInASecond);
+        Begin(0);
+        PlayUntil([] { return Game().CurrentStage() == Stage::Cutting; });
+        Step(40);
+        Clock::SetDrivenRate(phone.FramesInASecond);
+        Thumb.Press(Aim::Share(0.5f, 0.25f));
+        const double start = Clock::Time();
+        while (Game().CurrentStage() == Stage::Cutting && Clock::Time() < start + 3) {
+            Thumb.MoveTowards(Aim::Share(0.5f, 0.9f), 200);
+            Step(phone.Rest);
+        }
+        EXPECT_NEAR(Clock::Time() - start, 2, 0.1);
+    }
+}
+
+TEST_F(WrappingPlay, TheLevelIsWonWhileTheCameraLeavesTheLastCut)
 {
     Begin(0);
-    const SceneObject& customer = Find<Character>()->Object();
-    const Animator& figure = *customer.Find<Animator>();
-    const Vector3 place = customer.Position();
     FinishItem();
     PlayUntil([] { return Game().CurrentStage() == Stage::Over; });
-    const Vector3 aside = customer.Position(), cut = Camera::Main()->Object().Position();
-    Thumb.WaitUntil([&] { return Camera::Main()->Object().Position() != cut; });
-    EXPECT_LT(glm::distance(customer.Position(), aside), 0.05f);
-    Step(10);
-    EXPECT_EQ(figure.State(), "Walking (2)");
-    Step(30);
-    EXPECT_EQ(figure.State(), "Stand");
-    EXPECT_LT(glm::distance(customer.Position(), place), 0.001f);
+    const SceneObject& camera = Camera::Main()->Object();
+    Thumb.WaitUntil([&, cut = camera.Position()] { return camera.Position() != cut; });
+    const double start = Clock::Time();
+    Thumb.WaitUntil([] { return Game().IsCompleted(); });
+    EXPECT_NEAR(Clock::Time() - start, 0.2, 0.04);
 }
 
-TEST_F(WrappingPlay, AFingerThatIsDownTooSoonWindsAndCutsAllTheSame)
+TEST_F(WrappingPlay, AFingerThatIsDownTooSoonNeitherWindsNorCuts)
 {
     Start(GameModes::Wrapping);
     WaitFor(Stage::Mounting);
     Thumb.Press(Middle());
     WaitFor(Stage::Wrapping);
-    Step(60);
-    EXPECT_GT(Find<SmilesProgressBar>()->Value(), 0.1f);
+    Thumb.MoveTo(Middle().Shifted({0, 60}));
+    Step(30);
     Thumb.Lift();
+    Step(5);
+    EXPECT_EQ(Find<SmilesProgressBar>()->Value(), 0);
 
     PlayUntil([] { return Game().CurrentStage() == Stage::Cutting; });
     Thumb.Press(Middle());
+    Step(40);
+    const SceneObject& knife = Find<Knife>()->Object();
+    const Vector3 top = knife.Position();
     Thumb.MoveTo(Middle().Shifted({0, 100}), 300);
-    EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
-    Step(30);
-    // A quick swipe, in an eighth of a second.
-    Thumb.MoveTo(Middle().Shifted({0, 325}), 1800);
-    EXPECT_EQ(Game().CurrentStage(), Stage::Leaving);
+    EXPECT_EQ(knife.Position(), top);
 }
 
 TEST_F(WrappingPlay, AFailedVideoLeavesTheRollLockedAndItsLossIsReported)
@@ -258,23 +261,31 @@ TEST_F(WrappingPlay, GoldIsHadForOneVideoFillsTheBarAndGivesItsSparkleBack)
     EXPECT_THAT(Heard("item loss"), IsEmpty());
 }
 
-TEST_F(WrappingPlay, WhoeverHasWatchedTheVideoGetsTheRollWhateverTheFingerDoes)
+TEST_F(WrappingPlay, DoneIsLockedFromTheTapOnAVideosRollUntilItFailsOrItsRollIsOn)
 {
     Begin(1);
     Thumb.HoldUntil(Middle(), [] { return Done().IsShown(); });
     Step(40);
+    Drive("ads Failed 10");
+    Thumb.Tap(Roll(FilmTypes::Unicorn));
+    EXPECT_TRUE(Done().Locked);
+    Step(30);
+    EXPECT_FALSE(Done().Locked);
+
     Drive("ads Complete 10");
     Thumb.Tap(Roll(FilmTypes::Unicorn));
     Step(12);
+    Heard("haptic");
     Thumb.Tap(Done());
+    EXPECT_THAT(Heard("haptic"), IsEmpty());
+    // Until the roll comes the old film can be wound.
     Thumb.Press(Middle());
     Step(10);
-    EXPECT_EQ(Game().RotationSpeedMul(), 0);
+    EXPECT_GT(Game().RotationSpeedMul(), 0);
     WaitFor(Stage::Mounting);
     WaitFor(Stage::Wrapping);
     EXPECT_EQ(Spool().CurrentFilm()->FilmType(), FilmTypes::Unicorn);
-    Step(30);
-    EXPECT_GT(Game().RotationSpeedMul(), 0.5f);
+    EXPECT_FALSE(Done().Locked);
 }
 
 TEST_F(WrappingPlay, TheHampersPuddleGrowsAndGoesWithIt)
