@@ -12,24 +12,9 @@ namespace Tarmora::Wrapping
 
 using namespace Engine;
 
-namespace
-{
-
-// For the way aside: two steps, and how long it takes to turn that way and back.
-constexpr float WalkTime = 0.5f, TurnTime = 0.15f;
-
-} // namespace
-
 void Character::Describe(Fields<Character>& fields)
 {
-    fields.Add<&Character::_itemContainer, &Character::_awayPosition, &Character::_wayAside>()
-        .AddOptional<&Character::_animator>();
-}
-
-void Character::OnCreated()
-{
-    _startPosition = Object().LocalPosition();
-    _startRotation = Object().LocalEulerAngles();
+    fields.Add<&Character::_itemContainer, &Character::_awayPosition>().AddOptional<&Character::_animator>();
 }
 
 void Character::CreateSkin(Ref<SceneObject> skinTemplate)
@@ -41,22 +26,6 @@ void Character::CreateSkin(Ref<SceneObject> skinTemplate)
     if (_animator)
         Destroy(_animator->Object());
     _animator = Copy(*skinTemplate, Object()).SetLocalRotation(Vector3(0)).Find<Animator>();
-}
-
-void Character::StepAside(bool isAside)
-{
-    if (!_animator || std::exchange(_isAside, isAside) == isAside)
-        return;
-    _walk.Kill();
-    const Vector3 place = isAside ? _startPosition + _wayAside : _startPosition;
-    const Vector3 way = place - Object().LocalPosition();
-    const Vector3 ahead{0, glm::degrees(std::atan2(way.x, way.z)), 0};
-    _animator->FadeTo("Walking (2)", 0.1f);
-    _walk = Sequence()
-                .Append(MoveLocal(Object(), place, WalkTime).Ease(Ease::Linear))
-                .Insert(0, RotateLocal(Object(), ahead, TurnTime))
-                .Insert(WalkTime - TurnTime / 2, RotateLocal(Object(), _startRotation, TurnTime))
-                .InsertCallback(WalkTime, *this, [this] { _animator->FadeTo("Stand", 0.1f); });
 }
 
 Tween Character::DoTakeItem(ItemData& item)

@@ -18,7 +18,6 @@
 #include "engine/tweens/TweenSequence.h"
 #include "engine/tweens/TweenValue.h"
 #include "minigames/Wrapping/CameraController.h"
-#include "minigames/Wrapping/Character.h"
 #include "minigames/Wrapping/ItemData.h"
 #include "minigames/Wrapping/Knife.h"
 #include "minigames/Wrapping/WrappingDebug.h"
@@ -47,8 +46,8 @@ void WrappingController::Describe(Fields<WrappingController>& fields)
     fields.Base<BaseGameMode>()
         .Add<&Self::_directDrag, &Self::_cameraController, &Self::_doneButton, &Self::_inputManager, &Self::_camera,
              &Self::_reviewPoint, &Self::_spoolController, &Self::_knife, &Self::_rotatingContainer,
-             &Self::_selectionController, &Self::_bloodPuddleRenderer, &Self::_customer, &Self::_filmIcons,
-             &Self::_optionConfig, &Self::_topAnchor, &Self::BarPositionForTopTask, &Self::BarPositionForMiddleTask,
+             &Self::_selectionController, &Self::_bloodPuddleRenderer, &Self::_filmIcons, &Self::_optionConfig,
+             &Self::_topAnchor, &Self::BarPositionForTopTask, &Self::BarPositionForMiddleTask,
              &Self::ShowProgressBarPosition>();
 }
 
@@ -67,8 +66,6 @@ void WrappingController::Load(int optionIndex)
     _doneButton->Init();
     _cameraController->Init();
     _spoolController->WarmUp();
-    if (const Ref<SceneObject> skin = _optionConfig.CharacterTemplate())
-        _customer->CreateSkin(skin);
     if (_bloodPuddleRenderer)
         _bloodPuddleRenderer->Object().SetActive(false);
     _debug->Config = _optionConfig.Clone();
@@ -315,7 +312,6 @@ void WrappingController::DoneButtonClick()
     EndWrapping();
     _knife->Activate([this] { ItemOnCompleted().Forget(); });
     _cameraController->Move(false);
-    _customer->StepAside(true);
 }
 
 void WrappingController::EndWrapping()
@@ -345,7 +341,6 @@ Task<> WrappingController::ItemOnCompleted()
     SetStage(Stage::Leaving);
     _selectionController->MoveTable(true).OnCompleted(&TrackOffer);
     _cameraController->Move(true);
-    _customer->StepAside(false);
     co_await All(ShowInterstitial(0.3f), HideItem());
     ++_currentItemIndex;
     InitItem();
@@ -388,7 +383,6 @@ void WrappingController::CompleteAnimation()
     const auto finishSoon = [this] { CallAfter(0.2f, *this, &WrappingController::Finish).InRealTime(); };
     Sequence()
         .Append(_spoolController->PlayOutro())
-        .AppendCallback(*this, [this] { _customer->StepAside(false); })
         .AppendCallback(*this, finishSoon)
         .Append(MoveTo(_camera->Object(), _reviewPoint->Position(), 0.8f))
         .Join(RotateTo(_camera->Object(), _reviewPoint->EulerAngles(), 0.8f))
@@ -440,7 +434,6 @@ Task<> WrappingController::ApplyConfig(OptionConfig newConfig)
     _optionConfig = std::move(newConfig);
     _spoolController->OnRestart();
     _cameraController->Move(true);
-    _customer->StepAside(false);
     co_await HideItem();
     _selectionController->Init(*_gameConfig, _optionConfig.WrappingItems());
     _selectionController->StartAnimationRotationPremiumFilm();

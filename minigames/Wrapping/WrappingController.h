@@ -39,7 +39,6 @@ namespace Tarmora::Wrapping
 {
 
 class CameraController;
-class Character;
 class DirectDrag;
 class Knife;
 class SelectionController;
@@ -145,7 +144,6 @@ private:
     Engine::Ref<Engine::SceneObject> _rotatingContainer;
     Engine::Ref<SelectionController> _selectionController;
     Engine::Ref<Engine::MeshRenderer> _bloodPuddleRenderer; // perhaps none
-    Engine::Ref<Character> _customer;
     // For a view that shows films by icons; the table shows the rolls themselves.
     std::vector<FilmsData> _filmIcons;
     // The scene's own is played for a negative index.

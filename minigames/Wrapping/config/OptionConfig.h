@@ -41,7 +41,7 @@ public:
         static void Describe(Engine::Fields<ItemConfig>& fields);
     };
 
-    // Who stands by; perhaps nobody.
+    // Whose luggage it is. Nobody is seen in the game.
     Engine::Ref<Engine::SceneObject> CharacterTemplate() const { return _characterTemplate.Get(); }
     const std::vector<ItemConfig>& WrappingItems() const { return _wrappingItems; }
 

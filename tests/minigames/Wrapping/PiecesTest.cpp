@@ -183,7 +183,9 @@ TEST_F(WrappingPieces, EachHandShowsOnce)
 TEST_F(WrappingPieces, TheCustomerTakesAnItemAndWalksOff)
 {
     Begin(0);
-    Character& customer = *Find<Character>();
+    const OptionConfig& option = GameModeConfigs::GetModeConfig<ModeConfig>(GameModes::Wrapping)->Options().at(0);
+    Character& customer = *Copy(*Assets::Get<SceneObject>("/MiniGames/Wrapping/Customer")).Get<Character>();
+    customer.CreateSkin(option.CharacterTemplate());
     const Animator& animator = *customer.Object().Find<Animator>();
     const SceneObject& item = Game().Item()->Object();
     customer.DoTakeItem(*Game().Item());
@@ -194,7 +196,7 @@ TEST_F(WrappingPieces, TheCustomerTakesAnItemAndWalksOff)
     customer.DoGoAway();
     Step(160);
     EXPECT_EQ(animator.State(), "Walking (2)");
-    EXPECT_GT(item.Position().x, 2);
+    EXPECT_GT(item.Position().z, 2);
 }
 
 } // namespace Tarmora::Wrapping
