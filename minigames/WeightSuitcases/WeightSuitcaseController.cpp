@@ -6,6 +6,7 @@
 #include "core/kit/TweenHelpers.h"
 #include "core/kit/WaitOutPause.h"
 #include "core/progress/PlayerData.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Text.h"
 #include "engine/tasks/All.h"
@@ -94,6 +95,8 @@ void WeightSuitcaseController::ResumeGamePlay()
     for (const Ref<Character>& character : std::exchange(_pausedCharacters, {}))
         character->Resume();
 }
+
+void WeightSuitcaseController::SkipLevel() { Object().OwnScene()->EndTasks(); }
 
 // --- The queue ---
 

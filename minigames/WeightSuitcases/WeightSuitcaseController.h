@@ -31,6 +31,8 @@ public:
     // Only the hint and those who wait in the queue rest.
     void PauseGamePlay();
     void ResumeGamePlay();
+    // Ends whatever is under way. Completed doesn't come any more.
+    void SkipLevel();
 
     Character& CurrentCharacter() const { return *_currentCharacter; }
     Suitcase& CurrentSuitcase() const { return _currentCharacter->Suitcase(); }
