@@ -6,7 +6,6 @@
 #include "engine/objects/Numbers.h"
 #include "engine/objects/Values.h"
 #include "engine/platform/Text.h"
-#include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
 
 namespace Tarmora::WeightSuitcases
@@ -42,12 +41,6 @@ Task<> Scales::ChangeWeight(float weight, bool isAnimated)
         NewSuitcaseSet();
         IsNewSuitcase = true;
     }
-}
-
-void Scales::StressWeight()
-{
-    _stress.Complete();
-    _stress = PunchScale(_weightText->Object(), Vector3(0.2f), 0.45f, {.Vibrato = 1, .Elasticity = 0});
 }
 
 Tween Scales::AnimationChangeWeight(float weight, float duration)

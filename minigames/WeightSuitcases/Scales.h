@@ -30,8 +30,6 @@ public:
     float CurrentWeight() const { return _currentWeight; }
     void SetCurrentWeight(float weight);
     Engine::Task<> ChangeWeight(float weight, bool isAnimated);
-    // The figure swells for a moment.
-    void StressWeight();
 
     static void Describe(Engine::Fields<Scales>& fields);
 
@@ -47,7 +45,7 @@ private:
     Engine::Color _colorSuitableSuitcase{0.04f, 0.86f, 0.14f};
 
     float _currentWeight = 0;
-    Engine::Tween _switchNumberSequence, _stress;
+    Engine::Tween _switchNumberSequence;
 };
 
 } // namespace Tarmora::WeightSuitcases

@@ -68,12 +68,6 @@ void Stamp::StopBounce()
     _bounceAnimation = ScaleTo(Object(), _startScale, 0.3f);
 }
 
-void Stamp::Refuse()
-{
-    _refusal.Complete();
-    _refusal = PunchRotation(Object(), {0, 0, 26}, 0.45f, {.Vibrato = 7});
-}
-
 void Stamp::OnPointerPressed()
 {
     if (!_interactable || _isDragging)

@@ -25,8 +25,6 @@ public:
     // It asks to be pressed.
     void BeginBounce();
     void StopBounce();
-    // It shakes its head.
-    void Refuse();
 
     // Ends when it is home again.
     Engine::Task<> PutStamp(Engine::Ref<Ticket> ticket);
@@ -47,7 +45,7 @@ private:
     Engine::Vector3 _labelRotation{0, -94.97f, 0};
 
     Engine::Vector3 _startPosition{0}, _startScale{1};
-    Engine::Tween _moveSequence, _bounceAnimation, _refusal;
+    Engine::Tween _moveSequence, _bounceAnimation;
     bool _isDragging = false;
     bool _interactable = false;
 };

@@ -31,7 +31,7 @@ void WeightSuitcaseController::Describe(Fields<WeightSuitcaseController>& fields
     fields.Add<&Self::_table, &Self::_normalZPosition, &Self::_offsetZPosition, &Self::_indicatorText,
                &Self::_ticketTargetTransform, &Self::_moveCollider, &Self::_tablePosition,
                &Self::_finalPositionCharacters, &Self::_startPositionCharacters, &Self::_scales, &Self::_acceptStamp,
-               &Self::_stampArea, &Self::_trashCan, &Self::_charactersPositionOffset, &Self::_tickets, &Self::_fireFx,
+               &Self::_trashCan, &Self::_charactersPositionOffset, &Self::_tickets, &Self::_fireFx,
                &Self::_throwItemOnClick, &Self::_saveMoneyButton, &Self::_anchorShowPosition,
                &Self::_anchorHidePosition, &Self::_saveMoneyConfetti, &Self::_tutorialHand, &Self::_bribersHand,
                &Self::_3dBlocker, &Self::_fadeScreenScreen>();
@@ -42,7 +42,6 @@ void WeightSuitcaseController::OnCreated()
     _scales->NewSuitcaseSet.Add<&Self::OnNewSuitcase>(*this);
     _acceptStamp->MouseDown.Add<&Self::OnStampDown>(*this);
     _acceptStamp->MouseUp.Add<&Self::OnStampUp>(*this);
-    _stampArea->Down.Add<&Self::OnStampAreaDown>(*this);
     _trashCan->ThingRestored.Add<&Self::RestoreThing>(*this);
     _saveMoneyButton->Click.Add<&Self::SaveMoneyButtonOnClick>(*this);
     _buttonAnchor = _saveMoneyButton->Object().Get<Ambrell::UI::CameraAnchor>();
@@ -280,29 +279,13 @@ void WeightSuitcaseController::OnStampDown()
     _closeCaseTask = SuitcaseOnClose();
 }
 
-void WeightSuitcaseController::OnStampAreaDown()
-{
-    if (_isActiveState && !IsWeightPassed())
-        RefuseStamp();
-}
-
-void WeightSuitcaseController::RefuseStamp()
-{
-    _acceptStamp->Refuse();
-    _scales->StressWeight();
-    VibrationManager::Vibrate(HapticType::Failure);
-}
-
 Task<bool> WeightSuitcaseController::SuitcaseOnClose()
 {
-    if (!_isActiveState) {
-        // It still weighs.
-        _scales->StressWeight();
+    if (!_isActiveState)
         co_return false;
-    }
     _currentCharacter->SetFall(false);
     if (!IsWeightPassed()) {
-        RefuseStamp();
+        VibrationManager::Vibrate(HapticType::Failure);
         co_return false;
     }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/kit/TapArea.h"
 #include "core/kit/TutorialHand.h"
 #include "engine/graphics/ParticleSystem.h"
 #include "minigames/WeightSuitcases/BribersHand.h"
@@ -78,10 +77,6 @@ private:
     void HideStampTutorial();
     void OnStampDown();
     Engine::Task<> OnStampUp();
-    // A press that the unusable stamp doesn't take.
-    void OnStampAreaDown();
-    // Tells that the suitcase is too heavy.
-    void RefuseStamp();
     // False, at once, if the suitcase can't be shut now.
     Engine::Task<bool> SuitcaseOnClose();
     Ticket& CurrentTicket() const { return *_tickets[(CalledCount() - 1) % _tickets.size()]; }
@@ -112,8 +107,6 @@ private:
     Engine::Ref<Engine::SceneObject> _tablePosition, _finalPositionCharacters, _startPositionCharacters;
     Engine::Ref<Scales> _scales;
     Engine::Ref<Stamp> _acceptStamp;
-    // The stamp as it is seen. While it is usable, its own collider is before that.
-    Engine::Ref<TapArea> _stampArea;
     Engine::Ref<TrashCan> _trashCan;
     Engine::Vector3 _charactersPositionOffset{0};
     std::vector<Engine::Ref<Ticket>> _tickets;

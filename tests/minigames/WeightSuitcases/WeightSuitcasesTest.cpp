@@ -20,6 +20,7 @@ using Test::Aim;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::IsEmpty;
 using enum ThingType;
 
 // The options by their first passenger. The Russian's suitcase weighs 17.75, and 8 of that is the samovar.
@@ -218,18 +219,38 @@ TEST_F(WeightSuitcasesTest, AFallKeepsTheHeadUpSoThatNoHatEndsInTheBin)
     EXPECT_GT(passenger.At("Tourist/Root/Hips/Torso/Head")->Up().y, 0.9f);
 }
 
-TEST_F(WeightSuitcasesTest, TheStampShakesItsHeadAtASuitcaseThatIsTooHeavy)
+TEST_F(WeightSuitcasesTest, AStampDoesNothingToASuitcaseThatIsTooHeavy)
 {
     Start(Russian);
     Heard("haptic");
-    const SceneObject& stamp = TheStamp().Object();
-    const Quaternion upright = stamp.LocalRotation();
+    const Vector3 home = TheStamp().Object().Position();
+    Thumb.Press(TheStamp());
+    Step(10);
+    EXPECT_EQ(TheStamp().Object().Position(), home);
+    Thumb.Lift();
+    EXPECT_THAT(Heard("haptic"), IsEmpty());
+
+    // After a bribe it may be usable, though what the briber got still counts.
+    TheStamp().SetActive(true);
     Thumb.Tap(TheStamp());
-    EXPECT_NE(stamp.LocalRotation(), upright);
     EXPECT_THAT(Heard("haptic"), ElementsAre("Failure"));
     Step(40);
-    EXPECT_EQ(stamp.LocalRotation(), upright);
     EXPECT_TRUE(Case().IsOpen());
+    EXPECT_LT(glm::distance(TheStamp().Object().Position(), home), 0.001f);
+}
+
+TEST_F(WeightSuitcasesTest, ASkipInTheStampsFlightLeavesNoSealAndCallsNobody)
+{
+    Start(Russian);
+    Throw(Samovar);
+    Thumb.Tap(TheStamp());
+    const Suitcase& stamped = Case();
+    Thumb.WaitUntil([&] { return static_cast<bool>(stamped.Object().Find<Ticket>()); });
+    Step(25);
+    Desk().SkipLevel();
+    Step(300);
+    EXPECT_FALSE(stamped.Object().Find<Ticket>()->Object().At("Seal"));
+    EXPECT_EQ(&Case(), &stamped);
 }
 
 TEST_F(WeightSuitcasesTest, AStampThatComesTooEarlyGoesHomeAndBouncesWhenItsTimeHasCome)
@@ -244,7 +265,6 @@ TEST_F(WeightSuitcasesTest, AStampThatComesTooEarlyGoesHomeAndBouncesWhenItsTime
     Thumb.Press(TheStamp());
     Step(10);
     ASSERT_GT(TheStamp().Object().Position().y, 4);
-    EXPECT_GT(Display().Object().LocalScale().y, 1);
     Thumb.Lift();
     Step(30);
     EXPECT_EQ(TheStamp().Object().LocalScale(), size);
@@ -278,6 +298,28 @@ TEST_F(WeightSuitcasesTest, ARoundingErrorOverTheLimitIsWithinItForAll)
     EXPECT_TRUE(IsDisplayGreen());
     EXPECT_FALSE(IsBurning());
     EXPECT_TRUE(TheStamp().Active());
+}
+
+TEST_F(WeightSuitcasesTest, AWeightCountsThenBlinksThreeTimesAndOnlyThenIsShown)
+{
+    Start(Russian);
+    Scales& scales = *Find<Scales>();
+    double shown = 0;
+    scales.WeightChange.Add(scales, [&] { shown = Clock::Time(); });
+    const struct
+    {
+        float Weight;
+        bool IsAnimated;
+        double Seconds;
+    } changes[] = {{5, false, 0.72}, {8, true, 0.97}, {0, true, 1.47}, {5, true, 1.47}};
+    for (const auto& change : changes) {
+        scales.IsNewSuitcase = false;
+        const double start = Clock::Time();
+        scales.ChangeWeight(change.Weight, change.IsAnimated).Forget();
+        Step(100);
+        EXPECT_NEAR(shown - start, change.Seconds, 0.04) << change.Weight;
+        EXPECT_EQ(scales.IsNewSuitcase, change.Weight != 0);
+    }
 }
 
 TEST_F(WeightSuitcasesTest, AChangeThatCutsABlinkShortCountsInFullColour)
