@@ -102,8 +102,9 @@ void WrappingController::PauseGamePlay()
     _inputManager->SetBlocked(true);
     _isHeld = false;
     UpdateLocks();
-    if (_stage == Stage::Wrapping)
-        RampSpeed(_rotationSpeedMul, 0);
+    // A turntable at rest doesn't start.
+    if (_stage == Stage::Wrapping && _rotationSpeedMul > 0)
+        RampSpeed(1, 0);
 }
 
 void WrappingController::ResumeGamePlay()
@@ -379,7 +380,7 @@ void WrappingController::CompleteAnimation()
     RemoveDebugButtons();
     SetStage(Stage::Over);
     _rotationSpeedMul = -1;
-    // The level is won while the item still turns.
+    // The camera's way and the item's turns go on behind the victory.
     const auto finishSoon = [this] { CallAfter(0.2f, *this, &WrappingController::Finish).InRealTime(); };
     Sequence()
         .Append(_spoolController->PlayOutro())

@@ -93,7 +93,7 @@ TEST_F(WrappingPlay, DoneComesWithTheLastFaceAndSurvivesAChangeOfRoll)
     EXPECT_EQ(Game().CurrentStage(), Stage::Cutting);
 }
 
-TEST_F(WrappingPlay, APauseSlowsFromThePresentSpeedAndOpensNoRolls)
+TEST_F(WrappingPlay, APauseStopsTheTurntableStartsNoneAtRestAndOpensNoRolls)
 {
     Start(GameModes::Wrapping);
     WaitFor(Stage::Mounting);
@@ -109,12 +109,13 @@ TEST_F(WrappingPlay, APauseSlowsFromThePresentSpeedAndOpensNoRolls)
     EXPECT_EQ(Find<SmilesProgressBar>()->Value(), 0);
     Game().ResumeGame();
 
+    // Like a lifted finger, it slows down from full speed, however fast the turntable is by then.
     Thumb.Press(Middle());
-    Step(60);
-    Game().PauseGame();
     Step(10);
-    EXPECT_THAT(Game().RotationSpeedMul(), testing::AllOf(testing::Gt(0), testing::Lt(1)));
-    Step(25);
+    Game().PauseGame();
+    Step(1);
+    EXPECT_THAT(Game().RotationSpeedMul(), testing::AllOf(testing::Gt(0.9f), testing::Lt(1)));
+    Step(35);
     EXPECT_EQ(Game().RotationSpeedMul(), 0);
 
     // The finger has to come anew.
