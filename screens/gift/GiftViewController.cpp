@@ -168,17 +168,9 @@ void GiftViewController::ShowOnCompleted()
 {
     if (!IsReward())
         return;
-    _cancelButton->ShowAndEnable();
-    EnableOpening().Forget();
-}
-
-Task<> GiftViewController::EnableOpening()
-{
-    co_await Engine::StopWith(_showing.Token());
-    if (_adsButtonActive)
-        co_await _adsButton->WaitOutTaps();
     _giftView->SetTappable(true);
     EnabledButtons(true);
+    _cancelButton->ShowAndEnable();
 }
 
 void GiftViewController::EnabledButtons(bool value)

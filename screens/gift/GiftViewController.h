@@ -71,7 +71,6 @@ public:
     static void Describe(Engine::Fields<GiftViewController>& fields);
 
 private:
-    Engine::Task<> EnableOpening();
     // Of the two that open the gift.
     void EnabledButtons(bool value);
     // Nothing takes touches while an answer is being carried out.

@@ -90,16 +90,7 @@ void RoulettePopup::Choreograph(const TweenSequence& opening)
 void RoulettePopup::OnOpenComplete()
 {
     AnalyticsController::TrackRewardedOffer(Placement);
-    _starsButton->SetEnabled(true);
-    EnableAdsButton().Forget();
-}
-
-Task<> RoulettePopup::EnableAdsButton()
-{
-    co_await StopWith(Showing());
-    co_await _adsButton->WaitOutTaps();
-    // Unless the player has taken the plain stars meanwhile.
-    _adsButton->SetEnabled(_starsButton->IsEnabled());
+    EnableButtons(true);
 }
 
 void RoulettePopup::ShowAmount(int factor)

@@ -46,7 +46,6 @@ private:
 
     void ShowAmount(int factor);
     void EnableButtons(bool value);
-    Engine::Task<> EnableAdsButton();
     Engine::Task<> TakeForVideo();
     Engine::Task<> Pay(int stars, Action then);
 

@@ -39,17 +39,9 @@ void OfferPopup::Choreograph(const Engine::TweenSequence& opening)
 void OfferPopup::OnOpenComplete()
 {
     _cancelButton->ShowAndEnable();
+    EnableButtons(true);
     if (!_terms.IsFree)
         AnalyticsController::TrackRewardedOffer(_terms.Placement);
-    EnableMainButton().Forget();
-}
-
-Engine::Task<> OfferPopup::EnableMainButton()
-{
-    co_await Engine::StopWith(Showing());
-    if (!_terms.IsFree)
-        co_await _terms.Button->WaitOutTaps();
-    _terms.Button->SetEnabled(true);
 }
 
 Engine::Task<> OfferPopup::Accept()

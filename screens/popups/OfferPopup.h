@@ -63,7 +63,6 @@ protected:
 
 private:
     void OnOpenStart(const std::shared_ptr<Ambrell::UI::ViewParam>& viewParam) final;
-    Engine::Task<> EnableMainButton();
     Engine::Task<> Accept();
     void Decline();
     void EnableButtons(bool value);

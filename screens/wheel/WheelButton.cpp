@@ -20,16 +20,11 @@ void WheelButton::OnCreated() { _startPosition = _clickableItem->LocalPosition()
 void WheelButton::OnEnabled()
 {
     _tween.Kill();
-    _tween = MoveLocal(_clickableItem, _startPosition, MoveDuration).Ease(Ease::OutQuad);
+    _clickableItem->SetLocalPosition(_startPosition);
     _buttonShine->SetEnabled(true);
 }
 
-void WheelButton::OnDisabled()
-{
-    _tween.Kill();
-    _clickableItem->SetLocalPosition(_startPosition + _clickOffset);
-    _buttonShine->SetEnabled(false);
-}
+void WheelButton::OnDisabled() { _buttonShine->SetEnabled(false); }
 
 bool WheelButton::TakesTouches() const { return IsEnabled() && !BaseGameMode::Pause; }
 

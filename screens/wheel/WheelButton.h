@@ -13,7 +13,8 @@ class MeshRenderer;
 namespace Tarmora
 {
 
-// The push button below a wheel. While the component is enabled it shines, otherwise it is pressed in.
+// The push button below a wheel. It shines while the component is enabled; a click leaves it pressed in until it is
+// enabled anew.
 class WheelButton final : public Ambrell::UI::BaseButton, public Ambrell::UI::IPressable
 {
 public:

@@ -22,7 +22,6 @@
 #include "screens/views/PopupMessage.h"
 #include "screens/wheel/DailyWheel.h"
 #include "screens/widgets/CancelButtonView.h"
-#include "ui/input/InputManager.h"
 
 namespace Tarmora
 {
@@ -151,10 +150,8 @@ Task<> WheelPage::ChangeWheels()
     co_await ScaleTo(_vipWheelHandler, _defaultScale, 0.1f);
     AnalyticsController::TrackRewardedOffer(Placement);
     _cancelButton->ShowAndEnable();
-    // Its button is where the first wheel's was, and comes up when nobody taps on there any more: that asks for no
-    // video.
+    // Its button is where the first wheel's was: whoever still taps that one asks for no video.
     co_await Delay(500ms);
-    co_await Ambrell::UI::InputManager::WaitOutTaps();
     _vipWheel->SetButtonEnabled(true);
 }
 

@@ -5,7 +5,6 @@
 #include "engine/graphics/SpriteRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/tweens/Motions.h"
-#include "ui/input/InputManager.h"
 
 namespace Tarmora
 {
@@ -16,16 +15,6 @@ void PressButton::PlayBounceAnimation()
     _bounceSequence = ScaleTo(Object(), Scale() * ScaleCoefficient, LowerDuration)
                           .Ease(Engine::Ease::InOutSine)
                           .Loops(Engine::Endless, Engine::Loop::BackAndForth);
-}
-
-Engine::Task<> PressButton::WaitOutTaps()
-{
-    const Engine::Task<> taps = Ambrell::UI::InputManager::WaitOutTaps();
-    if (taps.IsFinished())
-        co_return;
-    _spriteRenderer->SetSprite(_pressedSprite);
-    co_await taps;
-    _spriteRenderer->SetSprite(_unPressedSprite);
 }
 
 void PressButton::OnDown(const Ambrell::UI::InputPoint&) { _spriteRenderer->SetSprite(_pressedSprite); }

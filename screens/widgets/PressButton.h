@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Task.h"
 #include "engine/tweens/Tween.h"
 #include "ui/widgets/BaseButton.h"
 
@@ -25,8 +24,6 @@ public:
     void PlayBounceAnimation();
     // It keeps the scale that it has at this moment.
     void StopBounceAnimation() { _bounceSequence.Kill(); }
-    // As InputManager does. Until then it looks pressed: for a button that comes where the player may still be tapping.
-    Engine::Task<> WaitOutTaps();
 
     void OnDown(const Ambrell::UI::InputPoint& point) override;
     void OnHold(const Ambrell::UI::InputPoint&) override {}

@@ -202,25 +202,6 @@ TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
     EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u) << "the offer has a stage of its own";
 }
 
-TEST_F(LoopEndTest, WhoeverTapsOnAsAnOfferComesAsksForNoVideo)
-{
-    Loops[1].Vip = true;
-    Start();
-    Play();
-    Door()->Complete();
-    for (const char* button : {"Multiply", "Invite"}) {
-        for (int i = 0; i < 20; ++i) {
-            Tap({270, 715});
-            Step(17);
-        }
-        EXPECT_FALSE(HasHeard("rewarded video")) << button;
-        EXPECT_EQ(Count(button), 1u);
-        Step(20);
-        Tap({270, 715});
-        EXPECT_TRUE(HasHeard("rewarded video")) << button;
-    }
-}
-
 TEST_F(LoopEndTest, AGameThatIsClosedInTheVipOfferGoesOnBehindThatLoop)
 {
     Loops[1].Vip = true;

@@ -2,6 +2,7 @@
 #include "base/Text/Text.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
+#include "engine/platform/Clock.h"
 #include "engine/platform/Preferences.h"
 #include "screens/wheel/WheelPage.h"
 #include "tests/screens/RoadWorld.h"
@@ -145,12 +146,11 @@ TEST_F(WheelTest, WhoeverStillTapsTheFirstWheelsButtonGetsNoVideo)
     WaitForWheel();
     Spin();
     WaitUntil([] { return Count("VipWheel") == 1; });
-    for (int i = 0; i < 12; ++i) {
+    const std::int64_t shown = Clock::Frame();
+    while (Clock::Frame() < shown + 40)
         Tap({270, 745});
-        Step(17);
-    }
-    EXPECT_FALSE(HasHeard("rewarded video"));
     Step(20);
+    EXPECT_FALSE(HasHeard("rewarded video"));
     Tap({270, 745});
     EXPECT_TRUE(HasHeard("rewarded video"));
 }

@@ -3,10 +3,8 @@
 #include "engine/Frame.h"
 #include "engine/objects/Scene.h"
 #include "engine/platform/Application.h"
-#include "engine/platform/Clock.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
-#include "engine/tasks/Waits.h"
 #include "ui/input/CameraManager.h"
 #include "ui/views/BaseMessageBox.h"
 #include "ui/views/BasePage.h"
@@ -91,13 +89,6 @@ void InputManager::SetEnable(bool enable)
 
 UI::InputPoint InputManager::InputPoint() { return _instance->_inputPoint; }
 
-Engine::Task<> InputManager::WaitOutTaps()
-{
-    const auto isOver = [] { return Engine::Clock::Time() - _lastTouch >= 0.5; };
-    if (!isOver())
-        co_await Engine::Until(isOver);
-}
-
 void InputManager::Process()
 {
     if (IsInterrupted())
@@ -137,10 +128,8 @@ ControlSet InputManager::Handle()
     const bool isUp = _inputPoint.HasPointState(TouchState::Up);
     const int press = InputPointHandler.Press();
 
-    if (_inputPoint.TouchState != TouchState::None) {
-        _lastTouch = Engine::Clock::Time();
+    if (_inputPoint.TouchState != TouchState::None)
         InputDetected(data);
-    }
     if (under.IsValid && isDown)
         Down(data);
     if (under.IsValid && isPressed)

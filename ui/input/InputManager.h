@@ -3,7 +3,6 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
-#include "engine/tasks/Task.h"
 #include "ui/input/InputData.h"
 #include "ui/input/InputHoverHandler.h"
 #include "ui/input/InputPointHandler.h"
@@ -30,10 +29,6 @@ public:
     // As it was last seen, also after the finger was lifted.
     static UI::InputPoint InputPoint();
 
-    // Ends when nobody has touched the screen for half a second. Whoever taps on while something new comes into view
-    // still means what was there before.
-    static Engine::Task<> WaitOutTaps();
-
 private:
     void OnCreated() override;
 
@@ -45,7 +40,6 @@ private:
 
     static inline Engine::Ref<InputManager> _instance;
     static inline bool& _enable = Engine::Static(true);
-    static inline double& _lastTouch = Engine::Static(-1.0);
 
     Core::InputPointHandler InputPointHandler;
     Core::InputHoverHandler InputHoverHandler;
