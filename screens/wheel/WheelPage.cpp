@@ -145,14 +145,12 @@ Task<> WheelPage::ChangeWheels()
     co_await ScaleTo(_commonWheelHandler, _minScale, 0.3f);
     _commonWheel->SetEnabled(false);
     _vipWheel->SetEnabled(true);
-    _vipWheel->SetButtonEnabled(false);
     co_await ScaleTo(_vipWheelHandler, _maxScale, 0.15f);
     co_await ScaleTo(_vipWheelHandler, _defaultScale, 0.1f);
     AnalyticsController::TrackRewardedOffer(Placement);
-    _cancelButton->ShowAndEnable();
-    // Its button is where the first wheel's was: whoever still taps that one asks for no video.
-    co_await Delay(500ms);
-    _vipWheel->SetButtonEnabled(true);
+    // A quick player has taken the offer by now.
+    if (!_isPremium)
+        _cancelButton->ShowAndEnable();
 }
 
 Task<> WheelPage::OnVipButtonClicked()

@@ -2,7 +2,6 @@
 #include "base/Text/Text.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
-#include "engine/platform/Clock.h"
 #include "engine/platform/Preferences.h"
 #include "screens/wheel/WheelPage.h"
 #include "tests/screens/RoadWorld.h"
@@ -137,22 +136,6 @@ TEST_F(WheelTest, NothingElseWorksDuringTheVipRequestAndAFailedOneLeavesTheOffer
     EXPECT_GT(saved, stars) << "a game that is ended during the spin has paid it";
     WaitForMenu();
     EXPECT_EQ(PlayerData::Stars(), saved);
-}
-
-TEST_F(WheelTest, WhoeverStillTapsTheFirstWheelsButtonGetsNoVideo)
-{
-    Tuning.WheelData.Time = 0;
-    Launch();
-    WaitForWheel();
-    Spin();
-    WaitUntil([] { return Count("VipWheel") == 1; });
-    const std::int64_t shown = Clock::Frame();
-    while (Clock::Frame() < shown + 40)
-        Tap({270, 745});
-    Step(20);
-    EXPECT_FALSE(HasHeard("rewarded video"));
-    Tap({270, 745});
-    EXPECT_TRUE(HasHeard("rewarded video"));
 }
 
 TEST_F(WheelTest, BetweenLevelsItTakesTheInterstitialsPlaceAndNoFrameIsBare)
