@@ -89,19 +89,16 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
     param->Add(GiftVictoryPopup::StarsButtonKey, *this, [this] { _page->Leave(); });
     param->Add(GiftVictoryPopup::CancelButtonKey, *this, [this, level] { LoadNextLevel(level, true).Forget(); });
     param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
-    param->Close.Add(*this, [this, isClosing, level] {
-        isClosing.Raise();
-        // Before the old level comes into view again.
-        if (level.IsLast && !level.IsReward)
-            ShowRoulettePopup(level);
-    });
+    param->Close.Add(*this, [isClosing] { isClosing.Raise(); });
     PopupManager::Open<GiftVictoryPopup>(param);
     co_await isClosing;
 
-    // There the player's answer has led on, or the roulette does.
-    if (level.IsReward || level.IsLast)
+    // There the player's answer has led on.
+    if (level.IsReward)
         co_return;
-    if (!GamePlayPage::IsAlone() && WheelPage::CanBeShownBetweenLevels())
+    if (level.IsLast)
+        ShowRoulettePopup(level);
+    else if (!GamePlayPage::IsAlone() && WheelPage::CanBeShownBetweenLevels())
         ShowWheel();
     else
         LoadNextLevel(level, true).Forget();

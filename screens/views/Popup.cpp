@@ -1,7 +1,6 @@
 #include "screens/views/Popup.h"
 
 #include "engine/physics/BoxCollider.h"
-#include "engine/tasks/Waits.h"
 #include "ui/recycler/Recycler.h"
 #include "ui/views/LayerManager.h"
 
@@ -31,18 +30,8 @@ Engine::Task<> Popup::DimAndAppear()
 Engine::Task<> Popup::LeaveAndClear()
 {
     MoveOffScreen();
-    const Engine::Ref<Tarmora::FadeScreen> screen = std::exchange(FadeScreen, {});
-    const bool isFollowed = IsFollowed();
-    if (isFollowed) {
-        // Whoever has asked for the next popup goes on first.
-        co_await Engine::NextFrame();
-        CompleteAnimationClose();
-        // What lies behind doesn't come into view between the two.
-        co_await Engine::Until([] { return IsStackEmpty() || (Top() && !OpenInProgress()); });
-    }
-    co_await Tarmora::FadeScreen::Lift(screen, LayerManager::Popup());
-    if (!isFollowed)
-        CompleteAnimationClose();
+    co_await Tarmora::FadeScreen::Lift(std::exchange(FadeScreen, {}), LayerManager::Popup());
+    CompleteAnimationClose();
 }
 
 } // namespace Ambrell::UI

@@ -21,8 +21,7 @@ public:
 protected:
     void OnCreate() override { Create3DBlocker(); }
     void PlayAnimationOpen(const Engine::Ref<View>&) override { DimAndAppear().Forget(); }
-    // Gives the fade screen back, also one that another opening animation took: at once, or when the popup that follows
-    // has opened.
+    // Gives the fade screen back, also one that another opening animation took.
     void PlayAnimationClose(const Engine::Ref<View>&) override { LeaveAndClear().Forget(); }
 
     // On loan while the popup is up.

@@ -1,11 +1,8 @@
-#include "app/ObjectSearch.h"
 #include "core/progress/LevelController.h"
 #include "core/progress/PlayerData.h"
-#include "engine/graphics/SpriteRenderer.h"
 #include "screens/menu/CharacterPreview.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
-#include "screens/popups/GiftVictoryPopup.h"
 #include "tests/screens/RoadWorld.h"
 
 #include <cmath>
@@ -180,26 +177,6 @@ TEST_F(LoopEndTest, AKeepsakeAtTheEndTakesThePlaceOfTheRoulette)
     EXPECT_THAT(Errors(), ElementsAre("[SceneInfo] Scene with index 1 not found!"));
     EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
     EXPECT_THAT(Heard("interstitial"), IsEmpty());
-}
-
-TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseToTheLastOffer)
-{
-    Loops[1].Vip = true;
-    Start();
-    Play();
-    Door()->Complete();
-    WaitFor<GiftVictoryPopup>();
-    AfterFrame = [] {
-        float shade = 0;
-        for (const Ref<SceneObject>& screen : Skyquay::FindObjects("Tarmora.FadeScreen", Search::ActiveOnly))
-            shade = std::max(shade, screen->Find<SpriteRenderer>()->Color().A);
-        ASSERT_GT(shade, 0.9f);
-    };
-    Press("PlainStars");
-    WaitFor<VipLoopPopup>();
-    AfterFrame = {};
-    Step(30);
-    EXPECT_EQ(Count("Tarmora.FadeScreen"), 0u) << "the offer has a stage of its own";
 }
 
 TEST_F(LoopEndTest, AGameThatIsClosedInTheVipOfferGoesOnBehindThatLoop)

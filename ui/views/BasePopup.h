@@ -59,9 +59,6 @@ protected:
     // Nobody needs to see the rest of the opening animation. It may end at once, with CompleteAnimationOpen.
     virtual void CutAnimationOpen() {}
 
-    // Another popup opens as soon as the present one has closed.
-    static bool IsFollowed() { return _successor || !Stack.IsEmpty(); }
-
     // For derived popups; the family doesn't ask.
     bool CanClose = true;
 
