@@ -148,10 +148,10 @@ void GiftViewController::OnGiftShown()
         _shineElement->Play();
         pop.Insert(0.35f, _shineElement->Show(_animationDuration));
     }
-    _popSequence = pop.OnCompleted(*this, [this] {
-        // A quick player is opening it by now.
-        if (!_giftSequence)
-            _giftSequence = _bounceAnimation->PlayJump();
+    _giftSequence = pop.OnCompleted(*this, [this] {
+        _giftView->SetTappable(true);
+        EnabledButtons(true);
+        _giftSequence = _bounceAnimation->PlayJump();
     });
 }
 
@@ -166,11 +166,8 @@ Tween GiftViewController::ShowButtonSequence(float duration)
 
 void GiftViewController::ShowOnCompleted()
 {
-    if (!IsReward())
-        return;
-    _giftView->SetTappable(true);
-    EnabledButtons(true);
-    _cancelButton->ShowAndEnable();
+    if (IsReward())
+        _cancelButton->ShowAndEnable();
 }
 
 void GiftViewController::EnabledButtons(bool value)
@@ -291,7 +288,6 @@ Tween GiftViewController::ShowKeepsake(RewardType type)
 void GiftViewController::Clear()
 {
     _showing.Cancel();
-    _popSequence.Kill();
     _giftSequence.Kill();
     _reward.reset();
     _starFx->Stop();

@@ -58,11 +58,11 @@ public:
     void StartShow(int level, int currentLoop, const std::optional<RewardModel>& reward);
     bool IsShowGift() const { return _giftPercentage > 0; }
     bool IsReward() const { return _reward.has_value(); }
-    // The gift appears and fills. With a keepsake in it, it then pops, and begins to hop.
+    // The gift appears and fills. With a keepsake in it, it then begins to hop, and can be opened.
     Engine::Tween Show();
     // The button that opens it appears.
     Engine::Tween ShowButtonSequence(float duration);
-    // All stands there: a gift with a keepsake in it can be opened, and "No, thanks" is on its way.
+    // "No, thanks" is on its way.
     void ShowOnCompleted();
 
     void Clear();
@@ -106,8 +106,7 @@ private:
     bool _adsButtonActive = false;
     float _animationDuration = 0;
     int _currentLoop = 0;
-    // Of the gift's holder, and of the gift itself.
-    Engine::Tween _popSequence, _giftSequence;
+    Engine::Tween _giftSequence;
     Engine::Ref<CharacterRewardItem> _rewardItem;
     Engine::CancellationSource _showing;
 };

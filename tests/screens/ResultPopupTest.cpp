@@ -151,22 +151,6 @@ TEST_F(ResultPopupTest, StarsOpenTheGiftOnceHoweverOftenItIsTapped)
     EXPECT_EQ(Count("CharacterRewardItem"), 0);
 }
 
-TEST_F(ResultPopupTest, TheButtonAnswersAsSoonAsItStands)
-{
-    Win(2);
-    do
-        Step(1);
-    while (!PopupManager::IsOpen<GiftVictoryPopup>() || PopupManager::OpenInProgress());
-    EXPECT_EQ(Seen("OpenForVideo").LocalScale(), Engine::Vector3(1));
-    const Engine::Ref<Engine::SceneObject> holder = Seen("Pop"), box = Seen("Box");
-    Do("ads Complete 0");
-    Tap("OpenForVideo");
-    EXPECT_TRUE(PlayerData::HaveReward(RewardType::WomensHat, 2));
-    Step(80);
-    EXPECT_EQ(holder->LocalScale(), Engine::Vector3(1));
-    EXPECT_EQ(box->LocalScale(), Engine::Vector3(0));
-}
-
 TEST_F(ResultPopupTest, AVideoOpensItAfterOneThatFailedAndCantBeDeclinedMeanwhile)
 {
     PlayerData::AddStars(249, "Test");
