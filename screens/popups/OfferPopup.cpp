@@ -34,14 +34,14 @@ void OfferPopup::Choreograph(const Engine::TweenSequence& opening)
     opening.Insert(HeadingTime, Reveal::Heading(*_topText))
         .Insert(ButtonTime,
                 Reveal::MainButton(*_terms.Button, _terms.IsFree ? Engine::Ref<Engine::ParticleSystem>() : _starFx));
+    if (!_terms.IsFree)
+        opening.OnCompleted(*this, [this] { AnalyticsController::TrackRewardedOffer(_terms.Placement); });
 }
 
 void OfferPopup::OnOpenComplete()
 {
     _cancelButton->ShowAndEnable();
     EnableButtons(true);
-    if (!_terms.IsFree)
-        AnalyticsController::TrackRewardedOffer(_terms.Placement);
 }
 
 Engine::Task<> OfferPopup::Accept()

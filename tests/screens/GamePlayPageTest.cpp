@@ -168,6 +168,7 @@ TEST_F(GamePlayPageTest, NoOfferOutlivesItsLevelHoweverThatEnds)
             if (offer == Offer::MakingWay)
                 PopupManager::Open<VipLoopPopup>();
             end();
+            EXPECT_EQ(Heard("rewarded offer").size(), offer == Offer::Opening ? 0u : 1u) << "it was never shown";
             Step(20);
             for (const char* popup : {"AirplaneSeatUpgradePopup", "CardSpecialOfferPopup", "VipLoopPopup"})
                 EXPECT_EQ(Count(popup), 0u) << popup;
