@@ -15,6 +15,7 @@
 #include "screens/AdsManager.h"
 #include "screens/RateUsManager.h"
 #include "screens/gameplay/GamePlayPage.h"
+#include "screens/gameplay/TransitionAnimation.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
 #include "screens/popups/ChancePopup.h"
@@ -31,12 +32,16 @@ using Ambrell::UI::BlockerManager;
 using Ambrell::UI::PopupManager;
 using Ambrell::UI::ViewParam;
 
-void LevelEnd::Describe(Fields<LevelEnd>& fields) { fields.Add<&LevelEnd::_page, &LevelEnd::_confettiFx>(); }
+void LevelEnd::Describe(Fields<LevelEnd>& fields)
+{
+    fields.Add<&LevelEnd::_page, &LevelEnd::_confettiFx, &LevelEnd::_sky>();
+}
 
 void LevelEnd::OnCreated()
 {
     // Or a game that is ended now would offer the keepsake again, and take its price again.
     PlayerData::ReceivedReward.Add(*this, [] { SaveProgress(); });
+    TransitionAnimation::Shown.Add(*this, [this] { _sky->SetActive(false); });
 }
 
 void LevelEnd::SaveProgress()
@@ -88,7 +93,10 @@ Task<> LevelEnd::ShowGiftPopup(BlockerManager::Turn turn)
     param->Add(GiftVictoryPopup::AdsButtonKey, *this, [this] { _page->Leave(); });
     param->Add(GiftVictoryPopup::StarsButtonKey, *this, [this] { _page->Leave(); });
     param->Add(GiftVictoryPopup::CancelButtonKey, *this, [this, level] { LoadNextLevel(level, true).Forget(); });
-    param->Opened.Add(*this, [turn] { BlockerManager::Hide(turn); });
+    param->Opened.Add(*this, [this, turn] {
+        BlockerManager::Hide(turn);
+        _sky->SetActive(true);
+    });
     param->Close.Add(*this, [isClosing] { isClosing.Raise(); });
     PopupManager::Open<GiftVictoryPopup>(param);
     co_await isClosing;
@@ -111,6 +119,7 @@ void LevelEnd::Lose(bool freeRestart)
     const auto param = std::make_shared<ViewParam>(ChancePopup::FreeRestart, freeRestart);
     param->Add(ChancePopup::RetryButtonKey, *this, [this] { _page->ChangeLevel(true).Forget(); });
     param->Add(ChancePopup::CancelButtonKey, *this, [this] { GiveUp(); });
+    param->Opened.Add(*this, [this] { _sky->SetActive(true); });
     PopupManager::Open<ChancePopup>(param);
 }
 

@@ -64,6 +64,9 @@ private:
 
     Engine::Ref<GamePlayPage> _page;
     Engine::Ref<Engine::ParticleSystem> _confettiFx;
+    // Behind the popups, from the first of them until the page is covered: the old level doesn't come into view between
+    // two of them.
+    Engine::Ref<Engine::SceneObject> _sky;
 };
 
 } // namespace Tarmora

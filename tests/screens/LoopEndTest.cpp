@@ -3,6 +3,7 @@
 #include "screens/menu/CharacterPreview.h"
 #include "screens/offers/RoulettePopup.h"
 #include "screens/offers/VipLoopPopup.h"
+#include "screens/popups/GiftVictoryPopup.h"
 #include "tests/screens/RoadWorld.h"
 
 #include <cmath>
@@ -177,6 +178,25 @@ TEST_F(LoopEndTest, AKeepsakeAtTheEndTakesThePlaceOfTheRoulette)
     EXPECT_THAT(Errors(), ElementsAre("[SceneInfo] Scene with index 1 not found!"));
     EXPECT_EQ(PlayerData::CharacterType(), CharacterType::Rock);
     EXPECT_THAT(Heard("interstitial"), IsEmpty());
+}
+
+TEST_F(LoopEndTest, TheOldLevelStaysHiddenFromThePraiseUntilItIsCovered)
+{
+    Loops[1].Vip = true;
+    Start();
+    Play();
+    Door()->Complete();
+    WaitFor<GiftVictoryPopup>();
+    AfterFrame = [] { ASSERT_EQ(Count("GamePlayPage/Sky"), 1u); };
+    Press("PlainStars");
+    WaitFor<VipLoopPopup>();
+    Press("Invite");
+    WaitUntil([] { return Count("Tarmora.TransitionAnimation") == 1; });
+    Step(45);
+    AfterFrame = {};
+    WaitForMenu();
+    Play();
+    EXPECT_EQ(Count("GamePlayPage/Sky"), 0u);
 }
 
 TEST_F(LoopEndTest, AGameThatIsClosedInTheVipOfferGoesOnBehindThatLoop)
