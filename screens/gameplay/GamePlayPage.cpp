@@ -54,9 +54,15 @@ void GamePlayPage::Describe(Fields<GamePlayPage>& fields)
                &GamePlayPage::_topTaskView, &GamePlayPage::_topTaskText, &GamePlayPage::_taskView>();
 }
 
-bool GamePlayPage::ShowSkipButton() { return GameConfig::Instance().GameData().ShowSkipButton; }
 Vector3 GamePlayPage::TaskTextPosition() const { return _topTaskText->Object().Position(); }
 std::string GamePlayPage::GameModeName() const { return _currentGameMode->GameModeName(); }
+int GamePlayPage::GlobalLevel() { return LevelController::GlobalLevel(); }
+int GamePlayPage::Day() { return LevelController::Day(); }
+CharacterType GamePlayPage::CharacterType() { return PlayerData::CharacterType(); }
+bool GamePlayPage::ShowSkipButton() { return GameConfig::Instance().GameData().ShowSkipButton; }
+
+void GamePlayPage::ShowBanner() { AdsManager::ShowBanner(); }
+void GamePlayPage::HideBanner() { AdsManager::HideBanner(); }
 
 void GamePlayPage::OnCreate()
 {
@@ -133,7 +139,7 @@ void GamePlayPage::Leave()
 
 Task<> GamePlayPage::CloseLevel()
 {
-    AdsManager::HideBanner();
+    HideBanner();
     const auto turn = BlockerManager::Show();
     LevelEnd::SaveProgress();
     co_await Cover();
@@ -189,7 +195,7 @@ void GamePlayPage::OnSceneLoaded(BaseGameMode& mode)
     mode.LoadLevel(SceneInfo::GetOptionIndex(level));
 
     ShowTopTask();
-    _dayText->SetValue(Format("{0} {1}", std::string(Texts::Level), LevelController::Day()));
+    _dayText->SetValue(Format("{0} {1}", std::string(Texts::Level), Day()));
 }
 
 void GamePlayPage::ShowTopTask()
@@ -222,8 +228,7 @@ Task<> GamePlayPage::GameModeOnLoaded(bool showTask)
     mode->Completed.Add<&GamePlayPage::GameModeOnCompleted>(*this);
     mode->Defeat.Add<&GamePlayPage::CurrentGameModeOnDefeat>(*this);
     mode->Restart.Add<&GamePlayPage::GameModeOnRestartWithoutTask>(*this);
-    AnalyticsController::LevelStarted(GameModeName(), LevelController::GlobalLevel(), PlayerData::CharacterType(),
-                                      LevelController::Day());
+    AnalyticsController::LevelStarted(GameModeName(), GlobalLevel(), CharacterType(), Day());
     if (showTask)
         co_await ShowMiddleTask();
     if (!mode || _stage != Stage::Telling)
@@ -251,9 +256,9 @@ void GamePlayPage::ShowOrHideBanner() const
     const auto mechanics = GameConfig::Instance().GameMechanicsConfig();
     const GameMechanicsData* own = mechanics.Find(_currentGameMode->Mode());
     if (own && own->ShowBanner)
-        AdsManager::ShowBanner();
+        ShowBanner();
     else
-        AdsManager::HideBanner();
+        HideBanner();
 }
 
 Task<> GamePlayPage::SkipButtonOnClick()
@@ -292,7 +297,7 @@ bool GamePlayPage::TakeEnding(const char* result)
     Ambrell::UI::PopupManager::Dismiss();
     PopupMessage::HideNotAvailable();
     Reports::Add("level", {{"result", result}});
-    AdsManager::HideBanner();
+    HideBanner();
     return true;
 }
 

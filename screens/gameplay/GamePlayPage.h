@@ -61,6 +61,14 @@ public:
     Engine::Vector3 TaskTextPosition() const;
     // "FindDifferences"
     std::string GameModeName() const;
+    static int GlobalLevel();
+    static int Day();
+    static Tarmora::CharacterType CharacterType();
+    // Whether levels can be skipped for a video.
+    static bool ShowSkipButton();
+
+    static void ShowBanner();
+    static void HideBanner();
 
     // Play has begun, and the level hasn't ended.
     bool IsPlaying() const { return _stage == Stage::Playing; }
@@ -77,8 +85,6 @@ private:
         Playing,
         Ended
     };
-
-    static bool ShowSkipButton();
 
     void OnCreate() override;
     void PlayAnimationOpen(const Engine::Ref<View>&) override { OpenLevel().Forget(); }

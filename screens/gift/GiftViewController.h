@@ -64,6 +64,8 @@ public:
     Engine::Tween ShowButtonSequence(float duration);
     // "No, thanks" is on its way.
     void ShowOnCompleted();
+    // The two buttons that open the gift.
+    void EnabledButtons(bool value);
 
     void Clear();
     void OnCloseComplete();
@@ -71,8 +73,6 @@ public:
     static void Describe(Engine::Fields<GiftViewController>& fields);
 
 private:
-    // Of the two that open the gift.
-    void EnabledButtons(bool value);
     // Nothing takes touches while an answer is being carried out.
     void Lock();
 
