@@ -11,6 +11,7 @@
 #include "tests/screens/RoadWorld.h"
 
 #include <random>
+#include <set>
 
 namespace Tarmora::Test
 {
@@ -233,6 +234,7 @@ TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
 
     std::mt19937 random(12);
     const auto below = [&](unsigned count) { return static_cast<int>(random() % count); };
+    std::set<std::string> videos;
     const char* const outcomes[] = {"Complete", "Complete", "Skipped", "Failed", "Unavailable"};
     for (int level = 1; level < 30; level = LevelController::GlobalLevel()) {
         const std::int64_t start = Clock::Frame();
@@ -242,6 +244,7 @@ TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
             Drive(below(3) == 0 ? "network off" : "network on");
             Tap(below(12) == 0 ? Vector2(500, 104) : Vector2(below(540), below(960)));
             Step(below(8));
+            std::ranges::move(Heard("rewarded video"), std::inserter(videos, videos.end()));
             if (!Door() || Door()->Presses < 3)
                 continue;
             Door()->SetFreeRestart(below(2) == 0);
@@ -249,6 +252,9 @@ TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
                                        &BaseGameMode::RestartWithoutUi}[random() % 3])();
         }
     }
+
+    EXPECT_THAT(videos, testing::IsSupersetOf({"ad_rewarded_chest_opened", "ad_rewarded_Runner_restart",
+                                               "ad_rewarded_stars_multiply", "ad_rewarded_vip_Korean"}));
 
     // On to a level in which nothing is open.
     Drive("network on");

@@ -46,7 +46,12 @@ struct EveryOfferTest : OfferPopupTest, testing::WithParamInterface<Offer>
     void Open()
     {
         GetParam().Open(Answers(), false);
-        Step(UntilOpen);
+        // Taps that come too early are ignored, and delay nothing.
+        for (int frames = 0; frames < 40; frames += 4) {
+            Do("tap 540 1430");
+            Step(1);
+        }
+        Step(UntilOpen - 40);
     }
     int Videos() { return Reported({"rewarded video", GetParam().Placement}); }
 };
@@ -120,7 +125,9 @@ TEST_F(OfferPopupTest, AnAnswerMayPutAnotherPopupInTheOffersPlace)
     PopupManager::Open<ChancePopup>(param);
     Step(UntilOpen + UntilNoThanks);
     Tap("NoThanks");
-    Step(80);
+    Step(15);
+    EXPECT_EQ(Heard, "the answer outlives its popup ") << "it fades first";
+    Step(65);
     EXPECT_EQ(Heard, "the answer outlives its popup closed ");
     EXPECT_TRUE(PopupManager::IsOpen<DefeatPopup>());
     Step(80);

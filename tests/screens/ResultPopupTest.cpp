@@ -127,7 +127,11 @@ TEST_F(ResultPopupTest, StarsOpenTheGiftOnceHoweverOftenItIsTapped)
 {
     PlayerData::AddStars(250, "Test");
     Win(2);
-    Step(UntilAllIsOffered);
+    Step(70);
+    for (const char* early : {"GiftView", "OpenForStars"})
+        Tap(early);
+    EXPECT_EQ(PlayerData::Stars(), 250) << "it still pops";
+    Step(UntilAllIsOffered - 76);
     EXPECT_EQ(Count("OpenForVideo"), 0);
     const Engine::Ref<Engine::SceneObject> box = Seen("Box");
     for (int tap = 0; tap < 5; ++tap)
