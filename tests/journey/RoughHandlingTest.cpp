@@ -210,6 +210,7 @@ TEST_F(RoughHandlingTest, DISABLED_RandomTouchesDoNoHarmAndLeaveAWayOn)
     const int touchesInALevel = FromEnvironment("SKYQUAY_TOUCHES_IN_A_LEVEL", 2000);
     const int touches = FromEnvironment("SKYQUAY_TOUCHES", 1'000'000);
     LaunchInLoop(FromEnvironment("SKYQUAY_LOOP", 0));
+    std::ptrdiff_t videos = 0;
     for (int done = 0; done < touches;) {
         const int level = LevelController::GlobalLevel();
         const std::string name = LevelName();
@@ -217,12 +218,16 @@ TEST_F(RoughHandlingTest, DISABLED_RandomTouchesDoNoHarmAndLeaveAWayOn)
             TouchAnywhere();
             Disturb();
         }
+        videos += std::ranges::count_if(Reported(), [](const Report& report) {
+            return report.Event == "rewarded video" && report.ToJson().find("skip_level") == std::string::npos;
+        });
         if (LevelController::GlobalLevel() == level)
             FindWayOn();
         Reported();
         EXPECT_THAT(Logged(), IsEmpty()) << name;
         std::cout << done << " touches after " << name << std::endl;
     }
+    EXPECT_GT(videos, 0) << "no offer was taken";
 }
 
 TEST_F(RoughHandlingTest, DISABLED_AKillLosesNothingThatWasSaved)
