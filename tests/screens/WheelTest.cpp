@@ -6,6 +6,7 @@
 #include "screens/wheel/WheelPage.h"
 #include "tests/screens/RoadWorld.h"
 #include "ui/input/Controls.h"
+#include "ui/widgets/BaseButton.h"
 
 #include <set>
 
@@ -32,6 +33,7 @@ struct WheelTest : RoadWorld
     void WaitForVipWheel()
     {
         WaitUntil([] { return Count("VipWheel") == 1; });
+        EXPECT_TRUE(Seen("Spin").Get<Ambrell::UI::BaseButton>()->IsEnabled()) << "at once";
         // It springs in.
         Step(20);
     }
