@@ -207,6 +207,7 @@ TEST_F(LevelEndTest, ALostLevelIsTriedAgainOrGivenUp)
     Lose(false);
     Press("NoThanks");
     EXPECT_EQ(SavedPlace().LevelNumber, 1);
+    EXPECT_EQ(Count("GamePlayPage/Sky"), 1u) << "the old level comes into view again";
     WaitFor<DefeatPopup>();
     WaitForPlay();
     EXPECT_EQ(Heard("level completed").size(), 1u);
