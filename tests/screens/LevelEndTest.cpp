@@ -268,6 +268,8 @@ TEST_F(LevelEndTest, RandomTapsAndAdvertisementsNeverLeaveThePlayerStuck)
     EXPECT_TRUE(PopupManager::IsStackEmpty());
     EXPECT_FALSE(BaseGameMode::Pause);
     ExpectNothingOnLoan();
+    // The way on from a keepsake that was taken on a loop's last level.
+    EXPECT_THAT(Errors(), testing::Each("[SceneInfo] Scene with index 4 not found!"));
 }
 
 } // namespace Tarmora::Test
