@@ -1,11 +1,7 @@
 #include "core/kit/SecurityGuard.h"
 
-#include "core/kit/WaitOutPause.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tasks/After.h"
-#include "engine/tasks/Waits.h"
-
-#include <cmath>
 
 namespace Tarmora
 {
@@ -16,17 +12,6 @@ using namespace std::chrono_literals;
 void SecurityGuard::Init() { _startPosition = Object().Position(); }
 
 void SecurityGuard::PutBack() { Object().SetPosition(_startPosition); }
-
-bool SecurityGuard::IsInView() const { return std::abs(Object().LocalPosition().x) <= _pace.OutOfViewX; }
-
-Task<> SecurityGuard::Approach(Vector3 position)
-{
-    while (IsInView())
-        co_await NextFrame();
-    co_await WaitOutPause();
-    PutBack();
-    co_await WalkTo(position, _pace.MoveDuration);
-}
 
 void SecurityGuard::PlayAttack()
 {

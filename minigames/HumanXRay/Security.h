@@ -9,10 +9,14 @@ namespace Tarmora::HumanXRay
 class Security final : public SecurityGuard
 {
 public:
-    // The widest picture shows him up to there.
-    Security() : SecurityGuard({.MoveDuration = 0.5f, .GoAwayDuration = 2, .OutOfViewX = 2.1f}) {}
+    Security() : SecurityGuard({.MoveDuration = 0.5f, .GoAwayDuration = 2}) {}
 
-    Engine::Task<> MoveToPoint(Engine::Vector3 movePosition) { return Approach(movePosition); }
+    // He comes from where he waits, wherever he is now.
+    Engine::Tween MoveToPoint(const Engine::Vector3& movePosition)
+    {
+        PutBack();
+        return Approach(movePosition);
+    }
 
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }
     void ResumeGamePlay() { PauseOrResumeGamePlay(false); }

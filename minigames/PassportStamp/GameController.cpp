@@ -135,7 +135,7 @@ Task<> GameController::OnStampDown()
     }
     const bool isAdmitted = stamp->StampType() == StampType::ConsentStamp;
     if (!isAdmitted)
-        _security->ApproachToCharacter(_securityMovePosition->Position()).Forget();
+        _security->ApproachToCharacter(_securityMovePosition->Position());
     _currentCharacter->SelectFinalState(stamp->StampType());
     _uiPanel->UpdateInfo(isAdmitted == _currentPassport->IsCorrectPhoto());
     EnableStamps(false);

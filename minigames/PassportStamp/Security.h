@@ -9,14 +9,10 @@ namespace Tarmora::PassportStamp
 class Security final : public SecurityGuard
 {
 public:
-    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .OutOfViewX = 1.5f, .TimeScale = 1.5f}) {}
+    Security() : SecurityGuard({.MoveDuration = 2.6f, .GoAwayDuration = 4, .TimeScale = 1.5f}) {}
 
-    // Walks there and strikes.
-    Engine::Task<> ApproachToCharacter(Engine::Vector3 movePosition)
-    {
-        co_await Approach(movePosition);
-        PlayAttack();
-    }
+    // Walks there from where he is, and strikes to the left.
+    void ApproachToCharacter(const Engine::Vector3& movePosition);
 };
 
 } // namespace Tarmora::PassportStamp

@@ -268,18 +268,17 @@ TEST_F(HumanXRayTest, TheRejectedAreKnockedOverAndLeaveToTheLeftTheApprovedToThe
     EXPECT_LT(glm::distance(Guard().Position(), guardsPlace), 0.001f);
 }
 
-TEST_F(HumanXRayTest, TheGuardIsOutOfViewBeforeHeComesForTheNextOne)
+TEST_F(HumanXRayTest, ForAQuickSecondRejectionTheGuardComesAtOnceFromWhereHeWaits)
 {
     Start(SweetFace);
+    const Vector3 guardsPlace = Guard().Position();
     Decide(Reject);
     Thumb.WaitUntil(AwaitsVerdict);
+    ASSERT_LT(Guard().Position().x, 0);
     Decide(Reject);
-    float left = 0;
-    Thumb.WaitUntil([&] {
-        left = std::min(left, Guard().Position().x);
-        return Guard().Position().x > 1;
-    });
-    EXPECT_LT(left, -1.9f);
+    EXPECT_LT(glm::distance(Guard().Position(), guardsPlace), 0.2f);
+    Step(31);
+    EXPECT_EQ(PoseOf(Guard()), "Strike");
 }
 
 TEST_F(HumanXRayTest, AnApprovedGrenadeGoesOffAndItsCarrierWalksAway)

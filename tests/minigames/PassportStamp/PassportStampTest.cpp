@@ -114,19 +114,22 @@ TEST_F(PassportStampTest, RedBringsTheGuardAndAPauseHoldsTheFall)
     EXPECT_LT(Find<Security>()->Object().Position().x, 0);
 }
 
-TEST_F(PassportStampTest, AfterAQuickSecondRejectionTheGuardComesFromHisPlace)
+TEST_F(PassportStampTest, ForAQuickSecondRejectionTheGuardTurnsBackAtOnce)
 {
     Start(Strangers);
     Decide(Thumb, Red);
-    const Ref<Security> guard = Find<Security>();
-    Thumb.WaitUntil([&] { return guard->Object().Position().x < -1.5f; });
     Thumb.WaitUntil([] { return CanPickUp(Red); });
-    BringOverPassport(Thumb, Red);
-    EXPECT_LT(guard->Object().Position().x, -1.5f);
+    Thumb.Press(StampOf(Red));
+    Thumb.MoveTo(OpenPassport()->Object().Position(), 1e6f);
+    Thumb.WaitUntil([] { return StampOf(Red)->IsPassport(); });
+    const SceneObject& guard = Find<Security>()->Object();
+    const float turningPoint = guard.Position().x;
+    ASSERT_LT(turningPoint, -1);
     Thumb.Lift();
-    EXPECT_GT(guard->Object().Position().x, 1.5f);
+    Step(1);
+    EXPECT_NEAR(guard.Position().x, turningPoint, 0.1f);
     Thumb.WaitUntil([] { return PoseOf(*Passenger(1)) == "Fall"; });
-    EXPECT_EQ(PoseOf(*guard), "Strike");
+    EXPECT_EQ(PoseOf(*Find<Security>()), "Strike");
 }
 
 TEST_F(PassportStampTest, WrongVerdictsAreCrossedAndTheLevelIsCompletedAnyway)
