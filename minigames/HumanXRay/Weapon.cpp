@@ -18,12 +18,17 @@ constexpr float SlideDuration = 0.35f;
 
 void Weapon::Describe(Fields<Weapon>& fields) { fields.Add<&Weapon::_showPosition, &Weapon::_hidePosition>(); }
 
-void Weapon::Show() { MoveLocal(Object(), _showPosition, SlideDuration).Ease(Ease::OutCubic); }
+void Weapon::Show()
+{
+    _tween.Kill();
+    _tween = MoveLocal(Object(), _showPosition, SlideDuration).Ease(Ease::OutCubic);
+}
 
 void Weapon::Hide(bool isAnimated)
 {
+    _tween.Kill();
     if (isAnimated)
-        MoveLocal(Object(), _hidePosition, SlideDuration).Ease(Ease::InQuad);
+        _tween = MoveLocal(Object(), _hidePosition, SlideDuration).Ease(Ease::InQuad);
     else
         Object().SetLocalPosition(_hidePosition);
 }

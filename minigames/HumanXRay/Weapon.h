@@ -2,11 +2,12 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Vectors.h"
+#include "engine/tweens/Tween.h"
 
 namespace Tarmora::HumanXRay
 {
 
-// What the console brings up against smugglers: the alarm lamp, which is in view while a passenger is arrested.
+// The boxing glove on its spring, which is in view while a passenger is arrested.
 class Weapon final : public Engine::Component
 {
 public:
@@ -20,6 +21,8 @@ private:
     // In its parent.
     Engine::Vector3 _showPosition{1.71f, -1.393f, 0.5108f};
     Engine::Vector3 _hidePosition{1.71f, -1.393f, 0.13f};
+
+    Engine::Tween _tween;
 };
 
 } // namespace Tarmora::HumanXRay

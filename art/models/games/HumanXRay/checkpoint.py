@@ -1,4 +1,6 @@
 """The security check's room and its machines. The platform's top is the origin, and the player looks from -y."""
+from math import cos, pi, sin
+
 from furniture import belt_post, plane_icon
 from luggage import bottle, cactus
 from paint import *
@@ -130,18 +132,9 @@ def glove():
     return fist + thumb + mark + disc_post(.066, .06, CREAM, 12, .014)
 
 
-def alarm():
-    """A lamp on a pole, about the foot of its glass. Two sides of the glass are lit, so that it flashes as it turns."""
-    glass = lathe([(0, .1), (.1, .097), (.16, .07), (.185, .02)], RED.glossy().glowing(.2), 16, smooth=60)
-    glass.repaint(lambda c: LAMP.glowing(.7) if abs(c.x) > 1.4 * abs(c.y) and c.z < .15 else None)
-    return glass + lathe([(-.06, .07), (-.05, .115), (-.01, .115), (0, .1)], STEEL.satin(), 16) \
-        + tube([(0, 0, -.7), (0, 0, -.05)], .03, STEEL.glossy(), 8)
-
-
-def alarm_beams():
-    """To both sides; v says how bright each place is."""
-    beam = lathe([(.09, .06), (.8, .32)], PICTURE, 12, bottom=False, top=False)
-    return both_sides(beam.turn(y=90).at(0, 0, .08)).mapped(lambda p: (0, max(0, 1 - abs(p.x) / .8)))
+def weapon():
+    turns = [(.045 * cos(pi * i / 4), .045 * sin(pi * i / 4), -.0115 * i) for i in range(8 * 9)]
+    return glove() + tube(turns, .012, STEEL.glossy(), 4)
 
 
 MODELS = {
@@ -155,6 +148,5 @@ MODELS = {
     'Frame': facing_the_player(frame),
     'Pane': facing_the_player(pane),
     'Glove': glove,
-    'Alarm': alarm,
-    'AlarmBeams': alarm_beams,
+    'Weapon': facing_the_player(weapon),
 }
