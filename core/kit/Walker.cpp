@@ -8,12 +8,18 @@ namespace Tarmora
 
 using namespace Engine;
 
-void Walker::OnCreated() { _animator = Object().Get<Animator>(); }
+Engine::Animator& Walker::Animator()
+{
+    if (!_animator)
+        _animator = Object().Get<Engine::Animator>();
+    return *_animator;
+}
 
 void Walker::PauseOrResumeGamePlay(bool isPause)
 {
     _moveSequence.SetPaused(isPause);
-    _animator->SetPaused(isPause);
+    if (_animator)
+        _animator->SetPaused(isPause);
 }
 
 Tween Walker::Begin(Tween movement, float timeScale)

@@ -87,7 +87,8 @@ Task<> Character::RotateAndMove(Vector3 endPosition, bool isValidStamp)
         Trigger("Move");
         Begin(Sequence().Append(Turn(FacingRight, 0.35f)).Append(WalkOut(endPosition)), TimeScale);
     } else {
-        co_await Begin(FallAndGetUp(), TimeScale);
+        co_await FallAndGetUp().TimeScale(TimeScale);
+        co_await WaitOutPause();
         Begin(WalkOut(endPosition), TimeScale);
     }
 }

@@ -72,14 +72,6 @@ void Stamp::Init(Ref<SceneObject> printTemplate)
 
 void Stamp::SetColliderState(bool isEnabled) { Object().Get<Collider>()->SetEnabled(isEnabled); }
 
-void Stamp::PauseOrResumeGamePlay(bool isPause)
-{
-    _moveSequence.SetPaused(isPause);
-    // The finger may be anywhere by the end of a pause.
-    if (_startDragPosition && !isPause)
-        GetTapPosition();
-}
-
 void Stamp::OnPointerPressed()
 {
     if (BaseGameMode::Pause)
@@ -154,7 +146,8 @@ Task<> Stamp::PutStamp(Ref<Passport> passport)
                         .TimeScale(1.5f);
     co_await _moveSequence;
     passport->CreateLabel(*_printTemplate);
-    co_await ReturnToStartPosition().TimeScale(1.4f);
+    _moveSequence = ReturnToStartPosition().TimeScale(1.4f);
+    co_await _moveSequence;
 }
 
 void Stamp::Thump()
@@ -166,14 +159,15 @@ void Stamp::Thump()
 Tween Stamp::ReturnToStartPosition()
 {
     SetInAir(false);
-    _moveSequence = JumpTo(Object(), _startPosition, 0.5f, 1, 0.55f).Ease(Ease::InOutCubic);
-    return _moveSequence;
+    _returnSequence = JumpTo(Object(), _startPosition, 0.5f, 1, 0.55f).Ease(Ease::InOutCubic);
+    return _returnSequence;
 }
 
 void Stamp::SetInAir(bool isAir)
 {
     _isAir = isAir;
     _moveSequence.Kill();
+    _returnSequence.Kill();
     _backgroundStampRenderer->SetEnabled(isAir);
     _boundsStampRenderer->SetEnabled(isAir);
 }

@@ -22,7 +22,8 @@ public:
     void Init(Engine::Ref<Engine::SceneObject> printTemplate);
     PassportStamp::StampType StampType() const { return _stampType; }
     void SetColliderState(bool isEnabled);
-    void PauseOrResumeGamePlay(bool isPause);
+    // One that goes home because the other was taken goes on.
+    void PauseOrResumeGamePlay(bool isPause) { _moveSequence.SetPaused(isPause); }
 
     // Begins a drag where the finger is.
     void GetTapPosition() { _startDragPosition = PointUnderFinger(); }
@@ -61,7 +62,7 @@ private:
     Engine::Vector3 _startScale{1, 1, 1};
     Engine::Color _backgroundStampColor, _boundsStampColor; // over a passport
     std::optional<Engine::Vector3> _startDragPosition;      // while a drag is under way
-    Engine::Tween _moveSequence, _cameraTween;
+    Engine::Tween _moveSequence, _returnSequence, _cameraTween;
     bool _isAir = false;
 };
 

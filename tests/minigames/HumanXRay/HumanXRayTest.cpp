@@ -301,7 +301,7 @@ TEST_F(HumanXRayTest, AnApprovedGrenadeGoesOffAndItsCarrierWalksAway)
     EXPECT_TRUE(AwaitsVerdict());
 }
 
-TEST_F(HumanXRayTest, APauseFreezesAnArrest)
+TEST_F(HumanXRayTest, APauseFreezesAnArrestButLengthensNoWait)
 {
     Start(FirstShift);
     Decide(Reject);
@@ -320,7 +320,8 @@ TEST_F(HumanXRayTest, APauseFreezesAnArrest)
         Step(2);
         EXPECT_NE(moment(), paused);
     }
-    Thumb.WaitUntil(AwaitsVerdict);
+    Step(40);
+    EXPECT_TRUE(AwaitsVerdict());
 }
 
 TEST_F(HumanXRayTest, AnOptionWithoutPassengersIsReportedAndCompletes)

@@ -95,7 +95,7 @@ TEST_F(PassportStampTest, GreenPrintsInTheEmptySlotAndAdmits)
     EXPECT_EQ(PoseOf(*Passenger(1)), "Fear");
 }
 
-TEST_F(PassportStampTest, RedBringsTheGuardAndAPauseHoldsTheFall)
+TEST_F(PassportStampTest, RedBringsTheGuardAndAPauseDoesNotLengthenTheFallButHoldsTheWayOut)
 {
     Start(Twin);
     EXPECT_THAT(Crosses(), testing::IsEmpty());
@@ -105,9 +105,10 @@ TEST_F(PassportStampTest, RedBringsTheGuardAndAPauseHoldsTheFall)
 
     Mode().PauseGame();
     Step(200);
-    EXPECT_EQ(PoseOf(*Passenger(0)), "Fall");
     EXPECT_EQ(Passenger(0)->Object().Position().x, 0);
     Mode().ResumeGame();
+    Step(3);
+    EXPECT_LT(Passenger(0)->Object().Position().x, 0);
 
     Thumb.WaitUntil([] { return Mode().IsCompleted(); });
     EXPECT_LT(Passenger(0)->Object().Position().x, -1.3f);
@@ -191,7 +192,7 @@ TEST_F(PassportStampTest, AReplacedStampGoesHomeUnlessItIsPickedUpAgain)
     EXPECT_FLOAT_EQ(PlaceOf(Green).y, home.y);
 }
 
-TEST_F(PassportStampTest, APauseHoldsBothStampsAndTheDragGoesOnFromWhereTheFingerIs)
+TEST_F(PassportStampTest, APauseHoldsTheStampInHandButNotTheReturnOfTheOther)
 {
     Start(Strangers);
     const auto showsMark = [](StampType type) {
@@ -201,20 +202,22 @@ TEST_F(PassportStampTest, APauseHoldsBothStampsAndTheDragGoesOnFromWhereTheFinge
     Thumb.Tap(StampOf(Red));
     Step(30);
     Thumb.Press(StampOf(Green));
-    Step(18);
+    Step(5);
     EXPECT_TRUE(showsMark(Green));
     EXPECT_FALSE(showsMark(Red));
 
     Mode().PauseGame();
-    const Vector3 jumping = PlaceOf(Red), held = PlaceOf(Green);
+    const Vector3 held = PlaceOf(Green);
+    const auto breath = [] { return Passenger(0)->Object().Get<Animator>()->Position(); };
+    const float breathBefore = breath();
     Thumb.MoveTo(Aim::Share(0.3f, 0.5f));
-    EXPECT_EQ(PlaceOf(Red), jumping);
-
-    Mode().ResumeGame();
     Step(30);
     EXPECT_LT(glm::distance(PlaceOf(Red), home), 0.001f);
-    EXPECT_LT(glm::distance(PlaceOf(Green), held), 0.001f);
-    Thumb.MoveTo(Aim::Share(0.2f, 0.5f));
+    EXPECT_NE(breath(), breathBefore) << "who hasn't moved yet doesn't freeze";
+    EXPECT_EQ(PlaceOf(Green), held);
+
+    Mode().ResumeGame();
+    Step(2);
     EXPECT_LT(PlaceOf(Green).x, held.x - 0.05f);
 }
 
