@@ -153,9 +153,10 @@ TEST_F(PassportStampTest, MissesJoltTheViewAndLeaveTheStampInTheAir)
 {
     Start(Strangers);
     const SceneObject& camera = Camera::Main()->Object();
-    const Vector3 view = camera.Forward();
+    const Vector3 view = camera.Forward(), home = PlaceOf(Green);
     Thumb.Press(StampOf(Green));
     Step(30);
+    EXPECT_LT(glm::distance(PlaceOf(Green), home + Vector3(0, 0.3f, 0.2f)), 0.001f);
     Thumb.Lift();
     Step(4);
     EXPECT_GT(glm::distance(camera.Forward(), view), 0.001f);
@@ -212,8 +213,8 @@ TEST_F(PassportStampTest, APauseHoldsTheStampInHandButNotTheReturnOfTheOther)
     const float breathBefore = breath();
     Thumb.MoveTo(Aim::Share(0.3f, 0.5f));
     Step(30);
-    EXPECT_LT(glm::distance(PlaceOf(Red), home), 0.001f);
     EXPECT_NE(breath(), breathBefore) << "who hasn't moved yet doesn't freeze";
+    EXPECT_LT(glm::distance(PlaceOf(Red), home), 0.001f);
     EXPECT_EQ(PlaceOf(Green), held);
 
     Mode().ResumeGame();
@@ -258,7 +259,12 @@ TEST_F(PassportStampTest, TheHandLeadsTheGreenStampToTheSlot)
     Thumb.WaitUntil([&] { return isOn(StampOf(Green)); });
     Thumb.Press(StampOf(Green));
     Thumb.WaitUntil([&] { return isOn(OpenPassport()->TargetStamp()); });
+    Thumb.MoveTo(Aim::Share(0.3f, 0.5f));
+    EXPECT_TRUE(hand->IsPlaying());
     Thumb.Lift();
+    EXPECT_FALSE(hand->IsPlaying());
+    Thumb.Press(StampOf(Green));
+    Step(90);
     EXPECT_FALSE(hand->IsPlaying());
 }
 

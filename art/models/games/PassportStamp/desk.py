@@ -4,7 +4,7 @@ from paint import *
 from shape import *
 
 PAGE_WIDTH, PAGE_DEPTH = .58, .345
-STAMP_PLACE = (.24, -.92)
+STAMP_PLACE = (.24, -1)
 
 
 def bar(length, thickness, paint):
