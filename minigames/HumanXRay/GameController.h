@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kit/TutorialHand.h"
+#include "engine/objects/Scene.h"
 #include "minigames/HumanXRay/Button.h"
 #include "minigames/HumanXRay/CameraManager.h"
 #include "minigames/HumanXRay/Checkpoint.h"
@@ -24,6 +25,8 @@ public:
     void OnLoaded();
     void PauseGame();
     void ResumeGame();
+    // What the level still awaits ends here.
+    void SkipLevel() { OwnScene()->EndTasks(); }
 
     // The hand moves between two points of the world, again and again; a greater time makes it slower.
     void ShowHand(const Engine::Vector3& from, const Engine::Vector3& to, float time);

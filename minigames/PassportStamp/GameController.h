@@ -2,6 +2,7 @@
 
 #include "core/kit/TutorialHand.h"
 #include "core/kit/UIPanel.h"
+#include "engine/objects/Scene.h"
 #include "minigames/PassportStamp/Character.h"
 #include "minigames/PassportStamp/ModeConfig.h"
 #include "minigames/PassportStamp/Security.h"
@@ -29,6 +30,8 @@ public:
     void OnLoaded();
     void PauseGamePlay() { SetPaused(true); }
     void ResumeGamePLay() { SetPaused(false); }
+    // What the level still awaits ends here.
+    void SkipLevel() { OwnScene()->EndTasks(); }
 
     static void Describe(Engine::Fields<GameController>& fields);
 
