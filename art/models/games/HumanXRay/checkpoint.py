@@ -133,8 +133,8 @@ def glove():
 
 
 def weapon():
-    turns = [(.045 * cos(pi * i / 4), .045 * sin(pi * i / 4), -.0115 * i) for i in range(8 * 9)]
-    return glove() + tube(turns, .012, STEEL.glossy(), 4)
+    turns = [(.055 * cos(pi * i / 4), .055 * sin(pi * i / 4), -.0115 * i) for i in range(8 * 9)]
+    return glove() + tube(turns, .017, GREY_DARK.glossy(), 4)
 
 
 MODELS = {
