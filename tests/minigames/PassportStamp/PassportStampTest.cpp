@@ -129,7 +129,12 @@ TEST_F(PassportStampTest, ForAQuickSecondRejectionTheGuardTurnsBackAtOnce)
     Thumb.Lift();
     Step(1);
     EXPECT_NEAR(guard.Position().x, turningPoint, 0.1f);
-    Thumb.WaitUntil([] { return PoseOf(*Passenger(1)) == "Fall"; });
+    float nearest = 1;
+    Thumb.WaitUntil([&] {
+        nearest = std::min(nearest, glm::distance(guard.At("Figure")->Position(), Passenger(1)->Object().Position()));
+        return PoseOf(*Passenger(1)) == "Fall";
+    });
+    EXPECT_GT(nearest, 0.5f) << "he walks round the one at the desk";
     EXPECT_EQ(PoseOf(*Find<Security>()), "Strike");
 }
 
