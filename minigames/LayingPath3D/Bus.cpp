@@ -83,34 +83,21 @@ void Bus::SetAnimationProgress(float value) { _animator->SetFloat("FillBus", std
 void Bus::StartMove(std::vector<Vector3> points, bool passengerWillDrown)
 {
     _passengerWillDrown = passengerWillDrown;
-    _allPassengers = Object().FindAbove<LevelInstance>()->Object().FindAll<Passenger>();
     StartRoutine(*this, SendPassengers(std::move(points)));
 }
 
 Task<> Bus::SendPassengers(std::vector<Vector3> points)
 {
     for (std::size_t i = 0; i < _passengers.size(); ++i) {
-        while (BaseGameMode::Pause || !IsWayFree(_passengers[i]->Object().Position(), points))
+        const Ref<Passenger> passenger = _passengers[i];
+        // Whoever sits nearer to the door than the one before waits longer.
+        const float wayToDoor = glm::distance(passenger->Object().Position(), points.front());
+        while (BaseGameMode::Pause || (i > 0 && _passengers[i - 1]->WalkedWay() + wayToDoor < Headway))
             co_await NextFrame();
-        _passengers[i]->StartMove(points, !_passengerWillDrown);
+        passenger->StartMove(points, !_passengerWillDrown);
         co_await Delay(MoveDelay);
         SetAnimationProgress(1 - std::max(static_cast<float>(i) / static_cast<float>(_passengers.size()), 0.001f));
     }
-}
-
-bool Bus::IsWayFree(const Vector3& seat, const std::vector<Vector3>& points) const
-{
-    // All walk equally fast: those who are apart where their ways meet stay so.
-    return std::ranges::none_of(_allPassengers, [&](const Ref<Passenger>& other) {
-        float way = 0;
-        Vector3 from = seat;
-        for (const Vector3& point : points) {
-            way += glm::distance(std::exchange(from, point), point);
-            if (const std::optional<float> otherWay = other->WayTo(point))
-                return std::abs(way - *otherWay) < Headway;
-        }
-        return false;
-    });
 }
 
 void Bus::OnPassengerCompleted()

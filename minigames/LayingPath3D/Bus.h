@@ -35,8 +35,6 @@ private:
     void SetColor(const Engine::Color& color);
     void SetAnimationProgress(float value);
     Engine::Task<> SendPassengers(std::vector<Engine::Vector3> points);
-    // Whether a passenger who leaves that seat now will keep apart from all who walk already.
-    bool IsWayFree(const Engine::Vector3& seat, const std::vector<Engine::Vector3>& points) const;
     void OnPassengerCompleted();
 
     Engine::Ref<Engine::SceneObject> _charactersTransform; // not below the parts that bulge
@@ -45,8 +43,6 @@ private:
     std::vector<Engine::Ref<Engine::Renderer>> _busMeshList;
 
     std::vector<Engine::Ref<Passenger>> _passengers;
-    // Also those of the other bus: the routes may share tiles.
-    std::vector<Engine::Ref<Passenger>> _allPassengers;
     int _countDisplaced = 0;
     bool _passengerWillDrown = false;
 };

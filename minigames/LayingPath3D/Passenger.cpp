@@ -8,8 +8,6 @@
 #include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 
-#include <utility>
-
 namespace Tarmora::LayingPath3D
 {
 
@@ -24,8 +22,6 @@ constexpr float MoveSpeed = 30;
 constexpr float ShrinkingWay = 3, DoorHeight = 1.5f;
 // Of the feet: with the hat just under water, and with the ring on it.
 constexpr float DivingHeight = -5.5f, SwimmingHeight = -2.2f;
-// Points nearer than this are the same one: tiles bob.
-constexpr float PointTolerance = 0.5f;
 
 } // namespace
 
@@ -39,20 +35,6 @@ void Passenger::StartMove(const std::vector<Vector3>& points, bool isBoarding)
     _walkedWay = -glm::distance(Object().Position(), points.front());
     _animator->SetFloat("Speed", AnimationSpeed);
     _isMoving = true;
-}
-
-std::optional<float> Passenger::WayTo(const Vector3& point) const
-{
-    if (!_isMoving)
-        return {};
-    float way = -_walkedWay;
-    Vector3 from = _movePoints.front();
-    for (const Vector3& next : _movePoints) {
-        way += glm::distance(std::exchange(from, next), next);
-        if (glm::distance(next, point) < PointTolerance)
-            return way;
-    }
-    return {};
 }
 
 void Passenger::PauseGamePlay()

@@ -4,7 +4,6 @@
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Event.h"
 
-#include <optional>
 #include <vector>
 
 namespace Tarmora::LayingPath3D
@@ -23,9 +22,8 @@ public:
     void PauseGamePlay();
     void ResumeGamePlay();
 
-    // How far he still has to walk to that point; less than 0 when he has passed it. None if his walk doesn't lead
-    // there.
-    std::optional<float> WayTo(const Engine::Vector3& point) const;
+    // From the first point on; less than 0 until he is there.
+    float WalkedWay() const { return _walkedWay; }
 
     static void Describe(Engine::Fields<Passenger>& fields);
 
@@ -41,7 +39,7 @@ private:
 
     std::vector<Engine::Vector3> _movePoints;
     std::size_t _currentPointIndex = 0;
-    float _walkedWay = 0; // from the first point on
+    float _walkedWay = 0;
     // The figure's scale until he boards.
     Engine::Vector3 _size{1};
     bool _isMoving = false;

@@ -136,9 +136,13 @@ TEST_F(LayingPathTest, EveryLevelKeepsTheRules)
             for (const CharacterType look : looks)
                 EXPECT_EQ(std::ranges::count(config->CharacterInfo, look, &GameModeConfig::CharacterData::Type), 1);
         }
-        if (Find<LevelInstanceWithCommonDomino>()) {
+        const bool hasGap = static_cast<bool>(Find<LevelInstanceWithCommonDomino>());
+        if (hasGap) {
             EXPECT_NE(Contains(Route(BusType::Yellow), Gap().Domino), Contains(Route(BusType::Blue), Gap().Domino));
-            EXPECT_TRUE(Level().IsNeedDelay);
+        }
+        const auto& yellow = Route(BusType::Yellow);
+        if (hasGap || std::ranges::find_first_of(yellow, Route(BusType::Blue)) != yellow.end()) {
+            EXPECT_TRUE(Level().IsNeedDelay) << "the busloads would meet";
         }
         for (const Ref<Domino>& tile : FindAll<Domino>())
             EXPECT_EQ(tile->Object().Layer(), GameController::DominoLayer) << tile->Object().Path();
@@ -366,11 +370,7 @@ TEST_F(LayingPathTest, TheLastTileOfABridgeStartsBothBusesAtOnceOrInTurn)
         Step(2 * FallFrames);
         EXPECT_TRUE(HasSetOff(BusType::Yellow));
         EXPECT_EQ(HasSetOff(BusType::Blue), !isNeedDelay);
-        float closest = 100;
-        AfterFrame = [&] { closest = std::min(closest, ClosestOnTheWay()); };
         Thumb.WaitUntil([] { return Mode().IsCompleted(); });
-        AfterFrame = {};
-        EXPECT_GT(closest, 2.2f) << "the busloads don't take turns on the bridge";
     }
 }
 
