@@ -94,7 +94,10 @@ Task<> Bus::SendPassengers(std::vector<Vector3> points)
         const float wayToDoor = glm::distance(passenger->Object().Position(), points.front());
         while (BaseGameMode::Pause || (i > 0 && _passengers[i - 1]->WalkedWay() + wayToDoor < Headway))
             co_await NextFrame();
-        passenger->StartMove(points, !_passengerWillDrown);
+        if (_passengerWillDrown)
+            passenger->StartMove(points);
+        else
+            passenger->Board(points);
         co_await Delay(MoveDelay);
         SetAnimationProgress(1 - std::max(static_cast<float>(i) / static_cast<float>(_passengers.size()), 0.001f));
     }

@@ -27,10 +27,15 @@ constexpr float DivingHeight = -5.5f, SwimmingHeight = -2.2f;
 
 void Passenger::Describe(Fields<Passenger>& fields) { fields.Add<&Passenger::_animator, &Passenger::_swimRing>(); }
 
-void Passenger::StartMove(const std::vector<Vector3>& points, bool isBoarding)
+void Passenger::Board(const std::vector<Vector3>& points)
 {
-    _isBoarding = isBoarding;
+    _isBoarding = true;
     _size = _animator->Object().LocalScale();
+    StartMove(points);
+}
+
+void Passenger::StartMove(const std::vector<Vector3>& points)
+{
     _movePoints = points;
     _walkedWay = -glm::distance(Object().Position(), points.front());
     _animator->SetFloat("Speed", AnimationSpeed);

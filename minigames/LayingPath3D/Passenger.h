@@ -15,8 +15,9 @@ class Passenger final : public Engine::Component
 public:
     Engine::Event<> Completed;
 
-    // Whoever boards gets small on the last bit of his way, up at the plane's door.
-    void StartMove(const std::vector<Engine::Vector3>& points, bool isBoarding);
+    void StartMove(const std::vector<Engine::Vector3>& points);
+    // The same, but on the last bit of his way he gets small, up at the plane's door.
+    void Board(const std::vector<Engine::Vector3>& points);
     // Whoever has fallen in pops up in a swim ring, and drifts that way. Only his figure does: he himself has gone.
     void PopUp(const Engine::Vector3& way);
     void PauseGamePlay();
