@@ -290,6 +290,9 @@ TEST_F(BoardingTest, CrowdsLeaveOneByOneAndGiveThePlanesTheirColours)
     EXPECT_GT(hull.Object().LocalScale().x, 1.5f);
     EXPECT_LT(body.LocalScale().x, fullWidth * 0.85f);
     EXPECT_THAT(Scene::Active().FindAll<Passenger>(Search::ActiveOnly), IsEmpty());
+    for (const Ref<Passenger>& one : Logic(1).Bus().Object().FindAll<Passenger>())
+        EXPECT_LT(glm::distance(one->Object().Position(), Vector3(6.5f, 0, 21)), 2)
+            << "he left his line before its end";
 }
 
 TEST_F(BoardingTest, ACollisionFellsTwoAndRestartsOnce)
@@ -337,16 +340,19 @@ TEST_F(BoardingTest, AfterACollisionAPausePutsOffTheRestartAndResumesNobody)
 
 TEST_F(BoardingTest, APauseDuringTheRushLetsThoseInTheBusBoardAtOnce)
 {
-    Start();
-    Draw(Apron::Solution());
-    Step(12);
-    Mode().PauseGame();
-    Step(120);
-    EXPECT_EQ(Boarded(), 0);
-    Mode().ResumeGame();
-    Step(1);
-    EXPECT_EQ(Boarded(), 2 * 9);
-    EXPECT_TRUE(EndsInWin());
+    // The short one ends before the fourth of each crowd would have left.
+    for (const int pause : {2, 120}) {
+        Start();
+        Draw(Apron::Solution());
+        Step(12);
+        Mode().PauseGame();
+        Step(pause);
+        EXPECT_EQ(Boarded(), 0);
+        Mode().ResumeGame();
+        Step(1);
+        EXPECT_EQ(Boarded(), 2 * 9);
+        EXPECT_TRUE(EndsInWin());
+    }
 }
 
 TEST_F(BoardingTest, ABusSeatsAsManyAsFitAndNamesWhatIsWrong)
