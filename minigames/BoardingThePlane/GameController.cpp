@@ -103,7 +103,7 @@ void GameController::BusControllerOnCompleted()
 
 void GameController::Complete()
 {
-    if (_hasCollided || std::exchange(_isGameCompleted, true))
+    if (std::exchange(_isGameCompleted, true))
         return;
     _isCanPlay = false;
     Completed();

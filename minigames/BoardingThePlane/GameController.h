@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/graphics/ParticleSystem.h"
+#include "engine/objects/Scene.h"
 #include "minigames/BoardingThePlane/BusLogic.h"
 
 #include <deque>
@@ -19,7 +20,9 @@ public:
     void StartGame() { _isCanPlay = true; }
     void PauseGamePlay();
     void ResumeGamePlay();
-    // Wins at once, unless it is won already or two crowds have met.
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
+    // Wins at once, unless it is won already.
     void Complete();
 
     // By the bus's number.

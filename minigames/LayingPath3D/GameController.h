@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Scene.h"
 #include "minigames/LayingPath3D/BusLogic.h"
 
 #include <array>
@@ -25,6 +26,8 @@ public:
     void StartGame() { _isCanPlay = true; }
     void PauseGamePlay();
     void ResumeGamePlay();
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
 
     // Touches are held back for a walking busload.
     bool IsPassengerMove() const { return _isPassengerMove; }
