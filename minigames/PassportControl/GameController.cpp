@@ -26,7 +26,6 @@ namespace
 
 constexpr float RotationSensitivity = 8.75f; // degrees for each unit of the finger's way
 constexpr float DeadZone = 5;                // degrees of turn that choose no side
-constexpr float TurnBackTime = 0.15f;
 
 constexpr Color ArrowColor{0, 0.73f, 0.4f, 1};
 constexpr Color Untinted{1, 1, 1, 1};
@@ -80,13 +79,6 @@ Task<> GameController::StartGame()
     ShowNext().Forget();
 }
 
-void GameController::PauseGame()
-{
-    _arrowSequence.Pause();
-    if (std::exchange(_isFollowingFinger, false))
-        TurnBack();
-}
-
 // --- A passenger ---
 
 Task<> GameController::ShowNext()
@@ -97,7 +89,6 @@ Task<> GameController::ShowNext()
     OpenCurtain();
     co_await _characterController.MoveAll();
     _initCharacterRotation = Passenger().Object().LocalEulerAngles();
-    _currentDirection = Direction::None;
     ShowCard();
     _isCanSwipe = true;
     After(100ms, *this, [this] { ShowArraySequence(); });
@@ -132,33 +123,30 @@ Direction GameController::CorrectDirection() const
 
 void GameController::OnUpdate()
 {
-    if (!_isCanSwipe || BaseGameMode::Pause)
-        return;
-    if (Pointer::IsHeld() || _isFollowingFinger)
-        FollowFinger();
-    if (!Pointer::IsHeld() && std::exchange(_isFollowingFinger, false))
-        LetGo();
+    const bool isHeld = Pointer::IsHeld();
+    if (_isCanSwipe && !BaseGameMode::Pause) {
+        if (isHeld || _isFollowingFinger)
+            FollowFinger();
+        if (!isHeld && _isFollowingFinger)
+            LetGo();
+    }
+    _isFollowingFinger = _isFollowingFinger && isHeld;
 }
 
 void GameController::FollowFinger()
 {
-    const float finger = Pointer::Place().x;
-    // A finger that came down while the passenger was stepping up or turning back, or during a pause, counts from here.
-    if (!std::exchange(_isFollowingFinger, true)) {
-        _turnBack.Complete();
-        _currentPressPosition = finger;
-    }
+    const Vector2 finger = Pointer::Place();
+    // A finger that came down while the passenger was stepping up, or during a pause, counts from here.
+    if (!std::exchange(_isFollowingFinger, true))
+        _firstPressPosition = _currentPressPosition = finger;
 
     SceneObject& figure = Passenger().Object();
-    const float turn = (finger - _currentPressPosition) * RotationSensitivity;
+    const float turn = (finger.x - _currentPressPosition.x) * RotationSensitivity;
     const float heading = std::clamp(figure.LocalEulerAngles().y - turn, 90.f, 270.f);
     figure.SetLocalRotationY(heading);
     _currentPressPosition = finger;
-    Choose(DirectionOfTurn(heading - _initCharacterRotation.y));
-}
-
-void GameController::Choose(Direction direction)
-{
+    _currentTurnDifference = heading - _initCharacterRotation.y;
+    const Direction direction = DirectionOfTurn(_currentTurnDifference);
     if (std::exchange(_currentDirection, direction) != direction)
         ChangeMonitorInfo(direction);
 }
@@ -174,20 +162,26 @@ void GameController::ChangeMonitorInfo(Direction direction)
 
 void GameController::LetGo()
 {
-    if (_currentDirection == Direction::None)
-        TurnBack();
-    else
-        Swipe(_currentDirection).Forget();
+    if (DirectionOfTurn(_currentTurnDifference) == Direction::None)
+        return;
+    _currentDirection = GetCharacterDirection(_currentPressPosition, _firstPressPosition);
+    Swipe(_currentDirection).Forget();
 }
 
-void GameController::TurnBack()
+Direction GameController::GetCharacterDirection(Vector2 mousePosition, Vector2 swipePosition)
 {
-    Choose(Direction::None);
-    _turnBack = Passenger().Turn(_initCharacterRotation, TurnBackTime);
+    const float way = mousePosition.x - swipePosition.x;
+    if (way == 0)
+        return Direction::None;
+    return way < 0 ? Direction::Left : Direction::Right;
 }
 
 Task<> GameController::Swipe(Direction direction)
 {
+    if (direction == Direction::None) {
+        Log::Error("Swipe None");
+        co_return;
+    }
     _isCanSwipe = false;
     _arrowSequence.Kill();
     if (direction == CorrectDirection()) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kit/UIPanel.h"
+#include "engine/objects/Scene.h"
 #include "engine/tasks/Event.h"
 #include "minigames/PassportControl/CharactersController.h"
 #include "minigames/PassportControl/Monitor.h"
@@ -10,8 +11,8 @@
 namespace Tarmora::PassportControl
 {
 
-// Calls up one passenger after the other, turns him under the finger, sends him off to the side that the monitor judges
-// when it is lifted, and counts the right decisions. A blinking arrow shows the right way for each.
+// Calls up one passenger after the other, turns him under the finger, sends him off to the side to which the whole drag
+// went, and counts the right decisions. A blinking arrow shows the right way for each.
 class GameController final : public Engine::Component
 {
 public:
@@ -20,9 +21,14 @@ public:
 
     void Init(const Option& option, const std::vector<GameModeConfig::GoalData>& goalInfo);
     Engine::Task<> StartGame();
-    // The hint rests, and a passenger in the finger's hold turns back; walks and the monitor's fades go on.
-    void PauseGame();
+    // The hint rests; walks and the monitor's fades go on.
+    void PauseGame() { _arrowSequence.Pause(); }
     void ResumeGame() { _arrowSequence.Play(); }
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
+
+    // The side to which a drag went, from where the finger came down: None without a way to the left or right.
+    static Direction GetCharacterDirection(Engine::Vector2 mousePosition, Engine::Vector2 swipePosition);
 
     static void Describe(Engine::Fields<GameController>& fields);
 
@@ -35,10 +41,8 @@ private:
     void OpenCurtain();
     void ShowCard();
     void FollowFinger();
-    void Choose(Direction direction);
     void ChangeMonitorInfo(Direction direction);
     void LetGo();
-    void TurnBack();
     Engine::Task<> Swipe(Direction direction);
 
     Character& Passenger() const { return *_characterController.CurrentCharacter(); }
@@ -71,11 +75,11 @@ private:
     int _countCorrect = 0;
 
     bool _isCanSwipe = false;        // a passenger waits for the decision
-    bool _isFollowingFinger = false; // the press position is of this touch
-    float _currentPressPosition = 0; // from the left, in the views' units
-    Direction _currentDirection = Direction::None;
+    bool _isFollowingFinger = false; // the press positions are of this touch
+    Engine::Vector2 _firstPressPosition{0}, _currentPressPosition{0};
+    Direction _currentDirection = Direction::None; // what the monitor was last told, also of the passenger before
+    float _currentTurnDifference = 0;              // degrees from where the passenger stepped up
     Engine::Vector3 _initCharacterRotation{0};
-    Engine::Tween _turnBack;
 
     AnimatedPanels _arrows;
     Engine::Vector3 _initLeftPosition{0}, _initRightPosition{0};

@@ -173,25 +173,32 @@ TEST_F(PassportControlTest, TheFigureAndTheStampFollowTheFinger)
     }
 }
 
-TEST_F(PassportControlTest, TheSideOnTheMonitorCountsAndWithoutOneHeTurnsBack)
+TEST_F(PassportControlTest, TheWholeDragDecidesAndInTheDeadZoneHeStaysTurned)
 {
     Start();
     const Ref<Character> musician = WaitForHint();
-    Thumb.DragAlong({X(200), X(300), X(205)});
+    Thumb.DragAlong({X(200), X(300), X(210)});
     EXPECT_EQ(ScreenAfterFade(), "card");
-    EXPECT_NEAR(Heading(musician), 180, 0.01f);
+    EXPECT_NEAR(Heading(musician), 176.5f, 0.01f);
+    Thumb.Tap(X(400));
+    EXPECT_THAT(Logged(), IsEmpty());
+
+    // Past the stop and back to where the finger came down: he is turned, but nobody was sent anywhere.
+    Thumb.DragAlong({X(100), X(530), X(100)});
+    EXPECT_EQ(ScreenAfterFade(), "Wrong!");
+    EXPECT_THAT(Logged(), ElementsAre(HasSubstr("Swipe None")));
     ASSERT_EQ(Passenger(), musician);
 
-    // Past the stop and back: the finger is right of where it began, but he looks to the left.
+    // Past the stop and half the way back: he looks to the left, but the finger is right of where it began.
     Thumb.Press(X(100));
     Thumb.MoveTo(X(530));
     Thumb.MoveTo(X(200));
     EXPECT_EQ(ScreenAfterFade(), "Wrong!");
     Thumb.Lift();
-    EXPECT_EQ(ScreenAfterFade(), "Wrong!");
+    EXPECT_EQ(ScreenAfterFade(), "Correct!");
     Step(74);
-    EXPECT_NEAR(musician->Object().LocalPosition().x, -2, 0.001f);
-    EXPECT_EQ(MarksSet(), 0);
+    EXPECT_NEAR(musician->Object().LocalPosition().x, 2, 0.001f);
+    EXPECT_EQ(MarksSet(), 1);
 }
 
 TEST_F(PassportControlTest, WhoLeavesTakesASecondAndKeepsClearOfTheNextOne)
@@ -221,7 +228,7 @@ TEST_F(PassportControlTest, ASharpScreenTurnsHimNoFurther)
     ASSERT_EQ(Passenger(), musician) << "a tremble sends nobody away";
     Thumb.Press(Aim::Share(0.5f, 0.5f));
     Thumb.MoveTo(Aim::Share(0.7f, 0.5f));
-    EXPECT_NEAR(Heading(musician), 142.2f, 0.2f);
+    EXPECT_NEAR(Heading(musician), 144.1f, 0.2f) << "he was left slightly turned";
 }
 
 TEST_F(PassportControlTest, AFingerThatComesEarlyCountsFromWhereItIsWhenThePassengerArrives)
@@ -232,7 +239,8 @@ TEST_F(PassportControlTest, AFingerThatComesEarlyCountsFromWhereItIsWhenThePasse
     Thumb.Press(X(500));
     const Ref<Character> second = WaitForHint();
     EXPECT_NEAR(Heading(second), 180, 0.01f);
-    EXPECT_THAT(Heard("haptic"), ElementsAre("Success", "Success")) << "of the first one's card and his leaving";
+    EXPECT_THAT(Heard("haptic"), ElementsAre("Success", "Success", "Warning"))
+        << "of the first one's card and his leaving, and of the second one's card";
     // To the left, though still right of where the last swipe began.
     Thumb.MoveTo(X(400));
     Thumb.Lift();
@@ -240,21 +248,26 @@ TEST_F(PassportControlTest, AFingerThatComesEarlyCountsFromWhereItIsWhenThePasse
     EXPECT_NEAR(second->Object().LocalPosition().x, -2, 0.001f);
 }
 
-TEST_F(PassportControlTest, APauseHoldsTheHintAndForgetsTheFinger)
+TEST_F(PassportControlTest, APauseHoldsTheHintAndAFingerThatIsLiftedInItDecidesNothing)
 {
     Start();
     Thumb.WaitUntil([] { return static_cast<bool>(Passenger()); });
     const Ref<Character> musician = Passenger();
     Thumb.Press(X(100));
+    Thumb.MoveTo(X(200));
     Mode().PauseGame();
     Thumb.MoveTo(X(400));
+    Thumb.Lift();
     EXPECT_EQ(Hint(), Right);
-    EXPECT_EQ(At("Interface/Arrows/Right/Arrow").LocalScale().x, 1);
+    const float size = At("Interface/Arrows/Right/Arrow").LocalScale().x;
+    Step(10);
+    EXPECT_EQ(At("Interface/Arrows/Right/Arrow").LocalScale().x, size);
 
     Mode().ResumeGame();
     Step(10);
-    EXPECT_NEAR(Heading(musician), 180, 0.01f);
-    EXPECT_GT(At("Interface/Arrows/Right/Arrow").LocalScale().x, 1.2f);
+    EXPECT_EQ(Passenger(), musician);
+    EXPECT_NEAR(Heading(musician), 145, 0.1f);
+    EXPECT_NE(At("Interface/Arrows/Right/Arrow").LocalScale().x, size);
 }
 
 TEST_F(PassportControlTest, NoArrowBlinksForOneWhoWasDecidedOnAtOnce)
