@@ -36,6 +36,7 @@ void ComboCounter::Init(const Option& option)
 
 void ComboCounter::UpdateInfo(std::optional<ThingType> thingType, bool isStar)
 {
+    _currentTarget = thingType;
     if (isStar || !thingType || std::ranges::count(_targetThingType, *thingType) > 0)
         Hit();
     else if (thingType != _previousTarget && !_isFallThing)
@@ -65,12 +66,13 @@ void ComboCounter::Miss()
                     .OnEnded(*this, &ComboCounter::ResetData);
 }
 
-void ComboCounter::ShowGreat(ThingType lastKind)
+void ComboCounter::ShowGreat()
 {
     if (_basketType == BasketType::Magnet)
         return;
-    std::erase(_targetThingType, lastKind);
-    _previousTarget = lastKind;
+    if (_currentTarget)
+        std::erase(_targetThingType, *_currentTarget);
+    _previousTarget = _currentTarget;
     StopAnimation();
     _isShowGreat = true;
     _sequence = Sequence()

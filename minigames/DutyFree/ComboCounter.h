@@ -18,8 +18,9 @@ public:
     void SetTypeBasket(BasketType basketType) { _basketType = basketType; }
     // An article was knocked, or a star, which has no kind, was collected.
     void UpdateInfo(std::optional<ThingType> thingType, bool isStar);
-    // The praise pulses until something else is shown. The kind that ended the stage is neither a hit nor a miss then.
-    void ShowGreat(ThingType lastKind);
+    // The praise pulses until something else is shown. The last article's kind is neither a hit nor a miss from then
+    // on.
+    void ShowGreat();
     // The count begins anew.
     void HideAnimation();
 
@@ -42,8 +43,8 @@ private:
 
     // The kinds that are hits.
     std::vector<ThingType> _targetThingType;
-    // What ended the last stage.
-    std::optional<ThingType> _previousTarget;
+    // Of the last article, and of the one that ended the last stage.
+    std::optional<ThingType> _currentTarget, _previousTarget;
     BasketType _basketType = BasketType::Standard;
     Engine::Color _startColor;
     Engine::Tween _sequence;

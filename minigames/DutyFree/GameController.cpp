@@ -244,10 +244,10 @@ void GameController::TurnPale(ThingType filledKind)
         shelf->TurnPale(filledKind);
 }
 
-void GameController::SwitchPlatform(ThingType lastKind)
+void GameController::SwitchPlatform()
 {
     ++_currentIndex;
-    _comboCounter->ShowGreat(lastKind);
+    _comboCounter->ShowGreat();
     if (_currentIndex == _option.Data.size())
         CreateFinalShelves();
 }

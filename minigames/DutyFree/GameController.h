@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Scene.h"
 #include "engine/tasks/Task.h"
 #include "minigames/DutyFree/BasketButton.h"
 #include "minigames/DutyFree/ComboCounter.h"
@@ -27,6 +28,8 @@ public:
     void OnLoaded();
     void PauseGamePlay();
     void ResumeGamePLay();
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
 
     static void Describe(Engine::Fields<GameController>& fields);
 
@@ -51,7 +54,7 @@ private:
 
     void ThingFalling(Thing& thing);
     void TurnPale(ThingType filledKind);
-    void SwitchPlatform(ThingType lastKind);
+    void SwitchPlatform();
 
     void CreateFinalShelves();
     Engine::Task<> SwitchBasket();

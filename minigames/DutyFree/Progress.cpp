@@ -71,7 +71,7 @@ void Progress::CompleteTarget(ThingType thingType)
         return;
     ++_currentListData;
     _currentCountTarget = 0;
-    SwitchedPlatform(thingType);
+    SwitchedPlatform();
 }
 
 Ref<ProgressIndicator> Progress::IndicatorOf(ThingType thingType) const

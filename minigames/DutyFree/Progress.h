@@ -12,8 +12,8 @@ class Progress final : public Engine::Component
 {
 public:
     Engine::Event<ThingType> TargetFilled;
-    // As many targets have become full as the present stage has. Tells the kind of the last one.
-    Engine::Event<ThingType> SwitchedPlatform;
+    // As many targets have become full as the present stage has.
+    Engine::Event<> SwitchedPlatform;
 
     // The indicators wait above the screen, that far apart.
     void Init(const Option& option, float distance);

@@ -206,16 +206,18 @@ TEST_F(DutyFreeTest, AFullKindIsPaleOnEveryShelfAndTheOtherIsNot)
     EXPECT_EQ(meshes(ThingType::Cloth), shirts);
 }
 
-TEST_F(DutyFreeTest, TheKindThatEndedAStageCountsNoMoreWhateverFellAfterIt)
+TEST_F(DutyFreeTest, TheKindThatEndedAStageIsNeitherAHitNorAMissFromThenOn)
 {
     Begin(0);
-    for (int i = 0; i < 60; ++i)
-        Find<Progress>()->UpdateProgressBar(ThingType::Alcohol);
-    Find<ComboCounter>()->UpdateInfo(ThingType::Cloth, false);
+    ComboCounter& combo = *Find<ComboCounter>();
+    combo.UpdateInfo(ThingType::Alcohol, false);
+    combo.ShowGreat();
     Step(40);
-    ASSERT_EQ(ComboCount().Value(), "Great!");
-    Find<ComboCounter>()->UpdateInfo(ThingType::Alcohol, false);
+    combo.UpdateInfo(ThingType::Alcohol, false);
     EXPECT_EQ(ComboCount().Value(), "Great!");
+    EXPECT_TRUE(combo.IsShowGreat());
+    combo.UpdateInfo(ThingType::Cloth, false);
+    EXPECT_FALSE(combo.IsShowGreat());
 }
 
 TEST_F(DutyFreeTest, FiveTargetsFitEveryScreenAboveTheClaw)
@@ -263,7 +265,7 @@ TEST_F(DutyFreeTest, ThePraiseOutlastsALiftUnlessAHitHasReplacedIt)
         Begin(0);
         // Between two rows and before the first article.
         Thumb.Press(Aim::Share(0.5f, 0.5f));
-        Find<ComboCounter>()->ShowGreat(ThingType::Cloth);
+        Find<ComboCounter>()->ShowGreat();
         Step(3);
         if (isReplaced)
             Find<ComboCounter>()->UpdateInfo(ThingType::Alcohol, false);
