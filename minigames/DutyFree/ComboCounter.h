@@ -18,8 +18,10 @@ public:
     void SetTypeBasket(BasketType basketType) { _basketType = basketType; }
     // An article was knocked, or a star, which has no kind, was collected.
     void UpdateInfo(std::optional<ThingType> thingType, bool isStar);
-    // The praise pulses until something else is shown. The last article's kind is neither a hit nor a miss from then
-    // on.
+    // The target of that kind is full. The strip tells it a moment late: something else may have been knocked
+    // meanwhile.
+    void SetCurrentTarget(ThingType thingType) { _currentTarget = thingType; }
+    // The praise pulses until something else is shown. The present target's kind is neither a hit nor a miss then.
     void ShowGreat();
     // The count begins anew.
     void HideAnimation();
@@ -43,7 +45,7 @@ private:
 
     // The kinds that are hits.
     std::vector<ThingType> _targetThingType;
-    // Of the last article, and of the one that ended the last stage.
+    // What was knocked last or has just become full, and what ended the last stage.
     std::optional<ThingType> _currentTarget, _previousTarget;
     BasketType _basketType = BasketType::Standard;
     Engine::Color _startColor;

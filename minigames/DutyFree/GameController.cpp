@@ -62,6 +62,7 @@ void GameController::Init(const Option& option)
     _comboCounter->Init(option);
     _progress->Init(option, 1.5f);
     _progress->TargetFilled.Add<&GameController::TurnPale>(*this);
+    _progress->TargetFilled.Add<&ComboCounter::SetCurrentTarget>(*_comboCounter);
     _progress->SwitchedPlatform.Add<&GameController::SwitchPlatform>(*this);
 
     if (option.PremiumBasket)

@@ -206,18 +206,25 @@ TEST_F(DutyFreeTest, AFullKindIsPaleOnEveryShelfAndTheOtherIsNot)
     EXPECT_EQ(meshes(ThingType::Cloth), shirts);
 }
 
-TEST_F(DutyFreeTest, TheKindThatEndedAStageIsNeitherAHitNorAMissFromThenOn)
+TEST_F(DutyFreeTest, TheKindThatEndedAStageIsNeitherAHitNorAMissWhateverFellAfterIt)
 {
-    Begin(0);
-    ComboCounter& combo = *Find<ComboCounter>();
-    combo.UpdateInfo(ThingType::Alcohol, false);
-    combo.ShowGreat();
-    Step(40);
-    combo.UpdateInfo(ThingType::Alcohol, false);
-    EXPECT_EQ(ComboCount().Value(), "Great!");
-    EXPECT_TRUE(combo.IsShowGreat());
-    combo.UpdateInfo(ThingType::Cloth, false);
-    EXPECT_FALSE(combo.IsShowGreat());
+    // A kind that was full before the last one stays a hit; the other was never asked for.
+    for (const ThingType next : {ThingType::Perfume, ThingType::Alcohol}) {
+        SCOPED_TRACE(NameOf(next));
+        Begin(2);
+        for (const ThingType kind : {ThingType::Perfume, ThingType::Cloth}) {
+            for (int i = 0; i < 40; ++i)
+                Find<Progress>()->UpdateProgressBar(kind);
+            Find<ComboCounter>()->UpdateInfo(ThingType::Perfume, false);
+            Step(20);
+        }
+        Step(20);
+        Find<ComboCounter>()->UpdateInfo(ThingType::Cloth, false);
+        EXPECT_EQ(ComboCount().Value(), "Great!");
+        EXPECT_TRUE(Find<ComboCounter>()->IsShowGreat());
+        Find<ComboCounter>()->UpdateInfo(next, false);
+        EXPECT_FALSE(Find<ComboCounter>()->IsShowGreat());
+    }
 }
 
 TEST_F(DutyFreeTest, FiveTargetsFitEveryScreenAboveTheClaw)
