@@ -16,12 +16,16 @@ void CompletionIcon::Describe(Fields<CompletionIcon>& fields) { fields.Add<&Comp
 void CompletionIcon::Show()
 {
     OnReleased();
-    Sequence()
-        .Append(Fade(_sprite, 1, 0.35f).Ease(Ease::OutCubic))
-        .Join(ScaleTo(Object(), 1.1f, 0.35f).Ease(Ease::OutCubic))
-        .Append(ScaleTo(Object(), 1, 0.2f).Ease(Ease::InOutCubic));
+    _sequence = Sequence()
+                    .Append(Fade(_sprite, 1, 0.35f).Ease(Ease::OutCubic))
+                    .Join(ScaleTo(Object(), 1.1f, 0.35f).Ease(Ease::OutCubic))
+                    .Append(ScaleTo(Object(), 1, 0.2f).Ease(Ease::InOutCubic));
 }
 
-void CompletionIcon::OnReleased() { SpriteExtensions::SetAlpha(*_sprite, 0); }
+void CompletionIcon::OnReleased()
+{
+    _sequence.Kill();
+    SpriteExtensions::SetAlpha(*_sprite, 0);
+}
 
 } // namespace Tarmora::FindDifferences3D

@@ -15,11 +15,15 @@ void ErrorIcon::Describe(Fields<ErrorIcon>& fields) { fields.Add<&ErrorIcon::_sp
 void ErrorIcon::Show()
 {
     OnReleased();
-    Sequence()
-        .Append(Fade(_sprite, 1, 0.35f).Ease(Ease::InOutCubic))
-        .Append(Fade(_sprite, 0, 0.3f).Ease(Ease::InCubic));
+    _sequence = Sequence()
+                    .Append(Fade(_sprite, 1, 0.35f).Ease(Ease::InOutCubic))
+                    .Append(Fade(_sprite, 0, 0.3f).Ease(Ease::InCubic));
 }
 
-void ErrorIcon::OnReleased() { SpriteExtensions::SetAlpha(*_sprite, 0); }
+void ErrorIcon::OnReleased()
+{
+    _sequence.Kill();
+    SpriteExtensions::SetAlpha(*_sprite, 0);
+}
 
 } // namespace Tarmora::FindDifferences3D

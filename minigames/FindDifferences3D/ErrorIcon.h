@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/graphics/SpriteRenderer.h"
+#include "engine/tweens/Tween.h"
 #include "ui/elements/Element.h"
 #include "ui/recycler/Recyclable.h"
 
@@ -18,6 +19,7 @@ public:
 
 private:
     Engine::Ref<Engine::SpriteRenderer> _sprite;
+    Engine::Tween _sequence;
 };
 
 } // namespace Tarmora::FindDifferences3D

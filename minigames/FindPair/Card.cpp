@@ -35,7 +35,9 @@ Tween Card::Turn(float height, const Vector3& angles)
 Tween Card::Open()
 {
     Collider3d().SetEnabled(false);
-    return Turn(OffsetY, _openingTurn);
+    _sequence.Kill();
+    _sequence = Turn(OffsetY, _openingTurn);
+    return _sequence;
 }
 
 void Card::Close(bool isAnimated)
@@ -44,10 +46,11 @@ void Card::Close(bool isAnimated)
         SetRotation(_closureTurn);
         return;
     }
-    Sequence()
-        .Append(ShakeRotation(Object(), Vector3(0, 5, 0), Duration, {.Vibrato = Vibrato}))
-        .Append(Turn(0, _closureTurn))
-        .OnCompleted(*this, [this] { Collider3d().SetEnabled(true); });
+    _sequence.Kill();
+    _sequence = Sequence()
+                    .Append(ShakeRotation(Object(), Vector3(0, 5, 0), Duration, {.Vibrato = Vibrato}))
+                    .Append(Turn(0, _closureTurn))
+                    .OnCompleted(*this, [this] { Collider3d().SetEnabled(true); });
 }
 
 void Card::Hide(const Vector3& position, std::function<void()> moveCompleted)
@@ -56,7 +59,7 @@ void Card::Hide(const Vector3& position, std::function<void()> moveCompleted)
     const Tween flight = MoveLocal(Object(), position, ShowDuration).Ease(Ease::InCubic);
     if (moveCompleted)
         flight.OnCompleted(*this, std::move(moveCompleted));
-    Sequence().Append(flight).Append(ScaleTo(Object(), 0, ShowDuration).Ease(Ease::InCubic));
+    _sequence = Sequence().Append(flight).Append(ScaleTo(Object(), 0, ShowDuration).Ease(Ease::InCubic));
 }
 
 void Card::ShowPremiumCard(const Vector3& localPosition)

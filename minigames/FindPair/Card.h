@@ -57,6 +57,8 @@ private:
 
     Engine::Vector3 _openingTurn{0, 0, 0}, _closureTurn{0, 0, 180};
     CardType _type{};
+    // The last opening, closing or flight.
+    Engine::Tween _sequence;
 };
 
 } // namespace Tarmora::FindPair

@@ -38,6 +38,7 @@ void Product::MoveToThrownPosition(SceneObject& throwPosition)
     _isMoving = true;
     _touchArea->SetEnabled(true);
     SetParent(throwPosition);
+    _moveSequence.Kill();
     _moveSequence = Sequence()
                         .Append(JumpLocal(Object(), Vector3(0), JumpPower, NumJumps, JumpToCenterCartDuration))
                         .Join(ScaleTo(_model, _servedScale, JumpToCenterCartDuration))
@@ -49,6 +50,7 @@ void Product::MoveToThrownPosition(SceneObject& throwPosition)
 
 Tween Product::BounceAnimation(const Vector3& startScale, int countLoop, float duration, float scaleCoefficient)
 {
+    _bounceSequence.Kill();
     _bounceSequence = ScaleTo(Object(), startScale * scaleCoefficient, duration)
                           .Ease(Ease::InOutSine)
                           .Loops(countLoop, Loop::BackAndForth);

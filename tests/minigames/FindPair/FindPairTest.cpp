@@ -130,6 +130,17 @@ TEST_F(FindPairTest, AWrongPairTurnsBackAndOnlyThenCanBeTouchedAgain)
     }
 }
 
+TEST_F(FindPairTest, ACardThatIsOpenedWhileItTurnsBackStaysOpen)
+{
+    Deal(0);
+    Cards[0]->Close(true);
+    Step(10);
+    Cards[0]->Open();
+    Step(90);
+    EXPECT_TRUE(IsFaceUp(Cards[0]));
+    EXPECT_FALSE(CanBeTurned(Cards[0]));
+}
+
 TEST_F(FindPairTest, APairMeetsInTheMiddleAndBursts)
 {
     Deal(0);
