@@ -56,12 +56,9 @@ void ProductLogic::Move()
         return;
     const JumpPointData jump = _seat->GetJumpPointData(false);
     _seat->HideBubble();
+    _product->Object().SetLayer(_defaultLayer);
     _product->MoveTowards(jump, Ease::Linear);
-    // If it left the layer before its line, the line would be drawn across it.
-    DelayedCall::Run(0.3s, *this, [this] {
-        ReleaseLine();
-        _product->Object().SetLayer(_defaultLayer);
-    });
+    DelayedCall::Run(0.3s, *this, [this] { ReleaseLine(); });
     if (!jump.Direct)
         DelayedCall::Run(Seconds(jump.Duration), *this,
                          [this] { _product->MoveToTable(_seat->GetDropPositionInTable()); });

@@ -131,7 +131,8 @@ TEST_F(CabinServiceTest, ALineThatEndsElsewhereOrLeapsFadesAndTheNextTryWorks)
         EXPECT_TRUE(Cabin::IsReady());
     }
     EXPECT_EQ(product->Object().Layer(), GameController::TargetProductLayer);
-    EXPECT_EQ(Serve().Object().Layer(), 0);
+    Thumb.Drag(product, Cabin::FaceIn(*Cabin::Ordering()));
+    EXPECT_EQ(product->Object().Layer(), 0) << "it is in the air";
 }
 
 TEST_F(CabinServiceTest, AQuickStrokeThroughTheFaceServesAlsoOnSlowFrames)
