@@ -1,6 +1,6 @@
 #include "minigames/Dialog/GameController.h"
 
-#include "core/kit/WaitOutPause.h"
+#include "core/modes/BaseGameMode.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Routine.h"
 #include "engine/tasks/Waits.h"
@@ -64,14 +64,19 @@ void GameController::Defeat()
 Task<> GameController::CompleteAfterSlide()
 {
     co_await _telephoneAnimator->OutAnimation();
-    co_await WaitOutPause();
-    OnCompleted();
+    co_await WinAfterPause();
 }
 
 Task<> GameController::CompleteAfterSulk()
 {
     co_await Delay(Seconds(1.5));
-    co_await WaitOutPause();
+    co_await WinAfterPause();
+}
+
+Task<> GameController::WinAfterPause()
+{
+    while (BaseGameMode::Pause)
+        co_await Delay(Seconds(0.1));
     OnCompleted();
 }
 

@@ -33,6 +33,7 @@ private:
     Engine::Task<> Open(DialogType dialogId);
     Engine::Task<> CompleteAfterSlide();
     Engine::Task<> CompleteAfterSulk();
+    Engine::Task<> WinAfterPause();
     // True once, and never after a skip.
     bool TakeEnd();
 
