@@ -122,7 +122,7 @@ Task<> GameController::RunConveyorStage()
     co_await _cameraSequence;
     _cameraSequence = PanAlongBelt();
     co_await _cameraSequence;
-    Completed();
+    Complete();
 }
 
 std::vector<Ref<Thing>> GameController::GetThingsByPercentage(float percentage) const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kit/TapArea.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Static.h"
 #include "minigames/DutyRace/CameraController.h"
 #include "minigames/DutyRace/CharacterController.h"
@@ -26,6 +27,9 @@ public:
     void RunGame() { _canMove = true; }
     void Pause();
     void Resume();
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
+    void Complete() { Completed(); }
 
     static void Describe(Engine::Fields<GameController>& fields);
 

@@ -4,6 +4,7 @@
 #include "core/VibrationManager.h"
 #include "core/kit/WaitOutPause.h"
 #include "core/publisher/AnalyticsController.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/After.h"
 #include "screens/AdsManager.h"
@@ -48,6 +49,12 @@ void GameController::Clear()
     _grid->Clear();
     _maxCountPairs = _currentPairs = 0;
     _fx->Stop();
+}
+
+void GameController::SkipLevel()
+{
+    BaseGameMode::SkippedLevel = true;
+    OwnScene()->EndTasks();
 }
 
 void GameController::OnDestroyed() { Recycler::Release(_fadeScreen); }

@@ -23,6 +23,8 @@ public:
     void OnLoaded() { _isStartGame = true; }
     // Takes the cards away, and forgets who listens.
     void Clear();
+    // Ends what the level still awaits: no offer follows, and no completion.
+    void SkipLevel();
 
     static void Describe(Engine::Fields<GameController>& fields);
 
