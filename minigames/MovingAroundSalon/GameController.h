@@ -19,7 +19,7 @@ class GameController final : public Engine::Component
 public:
     // The trolley stops when its z minus the seat's is greater than this.
     static constexpr float TargetDistance = -2.5f;
-    // A second camera shows this layer over the cabin.
+    // Of the product on the plate and its line, from the first touch to the take-off.
     static constexpr int TargetProductLayer = 12;
 
     // For the debug options: these replace the first orders of the next level; None takes an order away. The end of a
