@@ -86,6 +86,20 @@ TEST_F(FindDifferencesTest, AMissShowsForASecondAndCountsNothing)
     EXPECT_EQ(Stamps(), 0u);
 }
 
+TEST_F(FindDifferencesTest, AMarkThatIsGivenBackFadesInNoFurther)
+{
+    Start();
+    Thumb.Tap(NoDifference);
+    Thumb.Tap(DifferencesOf(0).front());
+    const Ref<ErrorIcon> missed = Find<ErrorIcon>();
+    const Ref<CompletionIcon> found = Find<CompletionIcon>();
+    missed->OnReleased();
+    found->OnReleased();
+    Step(10);
+    EXPECT_EQ(missed->Object().Find<SpriteRenderer>()->Color().A, 0);
+    EXPECT_EQ(found->Object().Find<SpriteRenderer>()->Color().A, 0);
+}
+
 TEST_F(FindDifferencesTest, NothingHappensBeforeTheStartOrInAPause)
 {
     Start();

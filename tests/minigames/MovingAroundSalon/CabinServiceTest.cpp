@@ -135,6 +135,18 @@ TEST_F(CabinServiceTest, ALineThatEndsElsewhereOrLeapsFadesAndTheNextTryWorks)
     EXPECT_EQ(product->Object().Layer(), 0) << "it is in the air";
 }
 
+TEST_F(CabinServiceTest, AProductThatBeganToBounceTwiceLiesStillOnTheTable)
+{
+    Start();
+    WaitForStop();
+    Cabin::OnPlate()->PlayLoopBounceAnimation();
+    const Product& served = Serve();
+    Step(60);
+    const Vector3 scale = served.Scale();
+    Step(10);
+    EXPECT_EQ(served.Scale(), scale);
+}
+
 TEST_F(CabinServiceTest, AQuickStrokeThroughTheFaceServesAlsoOnSlowFrames)
 {
     Start();
