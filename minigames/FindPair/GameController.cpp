@@ -107,6 +107,8 @@ void GameController::Compare(Card& first, Card& second)
 
 Task<> GameController::ShowSpecialPopup()
 {
+    if (BaseGameMode::SkippedLevel)
+        co_return;
     co_await Delay(700ms);
     co_await WaitOutPause();
     if (_option.IsContainPremium && !_isUseSpecialOffer) {

@@ -184,15 +184,24 @@ TEST_F(FindPairTest, ALevelWithoutAnOfferEndsASecondAfterItsLastPairAndPutsTheSh
     EXPECT_NE(Sun::ShadowDistance(), 5);
 }
 
-TEST_F(FindPairTest, ASkipAfterTheLastPairOpensNoOffer)
+TEST_F(FindPairTest, AfterASkipNoOfferFollowsTheLastPair)
 {
+    const auto expectNoOffer = [&] {
+        for (int frame = 0; frame < 90; ++frame) {
+            Step(1);
+            ASSERT_FALSE(IsOffered());
+        }
+    };
+    Deal(1);
+    Find<GameController>()->SkipLevel();
+    PlayUntil([&] { return all_of(Cards, IsGone); });
+    expectNoOffer();
+    EXPECT_FALSE(Mode().IsCompleted());
+
     Deal(1);
     PlayUntil([&] { return all_of(Cards, IsGone); });
     Mode().Skip().Forget();
-    for (int frame = 0; frame < 90; ++frame) {
-        Step(1);
-        ASSERT_FALSE(IsOffered());
-    }
+    expectNoOffer();
 }
 
 TEST_F(FindPairTest, AFailedVideoLeavesTheOfferOpenAndDecliningWins)
