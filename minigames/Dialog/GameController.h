@@ -34,7 +34,7 @@ private:
     Engine::Task<> CompleteAfterSlide();
     Engine::Task<> CompleteAfterSulk();
     Engine::Task<> WinAfterPause();
-    // True once, and never after a skip.
+    // True once.
     bool TakeEnd();
 
     Engine::Ref<DialogManager> _dialogManager;

@@ -142,7 +142,9 @@ TEST_F(ChatTest, TheWinWaitsForThePausesEnd)
     Step(60);
     EXPECT_FALSE(Mode().IsCompleted());
     Mode().ResumeGame();
-    Step(7);
+    Step(3);
+    EXPECT_FALSE(Mode().IsCompleted()) << "it looks ten times a second";
+    Step(4);
     EXPECT_TRUE(Mode().IsCompleted());
 }
 
