@@ -76,7 +76,7 @@ void Product::Run()
     if (_isRun || _hasArrived || _isGive)
         return;
     Collider().SetEnabled(true);
-    ColliderForCloth()->SetEnabled(!_canSwipe);
+    ColliderForCloth()->SetEnabled(true);
     EnablePhysics(true);
     _speedChanger = 0;
     _speedTween = TweenValue(*this, &Product::_speedChanger, 1, TimeSlowDown);
