@@ -5,21 +5,18 @@
 #include "core/modes/BaseGameMode.h"
 #include "core/progress/LevelController.h"
 #include "core/publisher/AnalyticsController.h"
-#include "engine/graphics/Camera.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Pointer.h"
-#include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenValue.h"
 #include "minigames/FoodDiscovery/Handle.h"
 #include "minigames/FoodDiscovery/Squash.h"
 #include "minigames/FoodDiscovery/Widgets/BadgeButton.h"
+#include "minigames/FoodDiscovery/Widgets/Sign.h"
 #include "screens/AdsManager.h"
 #include "screens/views/PopupMessage.h"
 
-#include <glm/geometric.hpp>
 #include <stdexcept>
 
 namespace Tarmora::FoodDiscovery
@@ -39,8 +36,6 @@ constexpr Vector3 Squashed{FirstUpperScaleCoefficient, FirstLowerScaleCoefficien
 constexpr Vector3 Stretched{SecondLowerScaleCoefficient, SecondUpperScaleCoefficient, SecondLowerScaleCoefficient};
 constexpr float PulseDuration = 0.25f;
 constexpr Color FullGlow{0.075f, 0.075f, 0.075f, 1};
-// Of the arrow's middle, above the thing that it points at and before it.
-constexpr float HintHeight = 0.016f;
 // Without it so dark a grey would add no visible light.
 constexpr float GlowStrength = 4.5f;
 
@@ -282,16 +277,16 @@ void Food::KillAnimations()
 
 void Food::PointTheWay(const SceneObject* next)
 {
-    _secondsAtRest = Pointer::IsHeld() ? 0 : _secondsAtRest + Clock::FrameTime();
-    const bool isShown = _secondsAtRest >= LongRest;
-    if (!_hint || _hint->IsActive() == isShown)
-        return;
-    _hint->SetActive(isShown);
-    if (!isShown || !next)
-        return;
-    const SceneObject& eye = Camera::Main()->Object();
-    const Vector3 towardsEye = glm::normalize(eye.Position() - next->Position());
-    _hint->SetPosition(next->Position() + (eye.Up() + towardsEye) * HintHeight);
+    _hint->SetActive(true);
+    if (next)
+        _hint->Get<Sign>()->PointAt(*next);
+}
+
+void Food::HideBackground()
+{
+    if (_hint)
+        _hint->SetActive(false);
+    FoodReturned();
 }
 
 Task<> Food::ReturnFood(float interval)

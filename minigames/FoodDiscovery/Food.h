@@ -86,12 +86,11 @@ protected:
 
     // Ends the waiting animation: the player has begun to work on it.
     void KillAnimations();
-    // A hint shows the finger what to do while none is down. Call this in every frame in which it waits for one. With a
-    // next thing to touch, the hint points down at that.
+    // Until HideBackground a sign shows the finger what to do. With a next thing to touch, it points down at that.
     void PointTheWay(const Engine::SceneObject* next = nullptr);
     // After a pause of so many seconds it hops back to its place, and is finished.
     Engine::Task<> ReturnFood(float interval);
-    void HideBackground() { FoodReturned(); }
+    void HideBackground();
     void RemoveFood();
     void SetParametersGraspingHand(Engine::SceneObject& parent) { ShownGrappingHand(parent); }
 
@@ -135,8 +134,6 @@ private:
     void SetGlow(const Engine::Color& color);
 
     static constexpr Engine::Color NoGlow{0, 0, 0, 1};
-    // After so many seconds the hint comes back.
-    static constexpr double LongRest = 1.5;
 
     FoodDiscovery::FoodType _foodType{};
     Engine::Vector3 _punchScale{0, 0, 0}; // of the waiting animation
@@ -153,7 +150,6 @@ private:
     Engine::Tween _jumpSequence;
     // For a food whose parts don't say what to do with them.
     Engine::Ref<Engine::SceneObject> _hint;
-    double _secondsAtRest = LongRest; // since a finger was down
     Engine::Color _currentColor = NoGlow;
     std::vector<Engine::Ref<Engine::MeshRenderer>> _glowingRenderers;
 };

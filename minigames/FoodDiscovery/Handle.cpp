@@ -6,7 +6,6 @@
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Pointer.h"
-#include "engine/tweens/TweenSequence.h"
 #include "ui/input/InputPoint.h"
 
 #include <utility>
@@ -17,24 +16,18 @@ namespace Tarmora::FoodDiscovery
 using namespace Engine;
 using Ambrell::UI::InputPoint;
 
-namespace
-{
-
-constexpr float SecondsToHint = 1.5f;
-
-} // namespace
-
 void Handle::Describe(Fields<Handle>& fields) { fields.AddOptional<&Handle::_hint>(); }
 
-void Handle::PauseOrResumeGamePlay(bool isPause)
+void Handle::SetReady(bool isReady)
 {
-    OwnMotion.SetPaused(isPause);
-    _hintDelay.SetPaused(isPause);
+    _isReady = isReady;
+    if (_hint && !isReady)
+        _hint->SetActive(false);
 }
 
 void Handle::SetStateCollider(bool isEnabled)
 {
-    _isReady = isEnabled;
+    SetReady(isEnabled);
     Object().Get<Collider>()->SetEnabled(isEnabled);
 }
 
@@ -46,9 +39,8 @@ void Handle::OnDown(const InputPoint& point)
         return;
     _isHeld = true;
     BeginPull(_drag, Pointer::Place());
-    _hintDelay.Kill();
     if (_hint)
-        _hint->SetActive(false);
+        _hint->SetActive(true);
     OwnMotion.Kill();
     OnTaken();
     Press();
@@ -69,9 +61,6 @@ void Handle::OnRelease(const InputPoint& point)
         return;
     if (Hears(point))
         OnLetGo(_drag.Share());
-    if (_hint)
-        _hintDelay =
-            CallAfter(SecondsToHint, *this, [this] { _hint->SetActive(_isReady); }).SetPaused(BaseGameMode::Pause);
 }
 
 void Handle::Vibrate() { VibrationManager::Vibrate(Ambrell::HapticType::LightImpact); }

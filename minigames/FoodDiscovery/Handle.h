@@ -21,7 +21,7 @@ public:
     Engine::Event<> DragEnded;
 
     virtual void Init() { SetStateCollider(false); }
-    void PauseOrResumeGamePlay(bool isPause);
+    void PauseOrResumeGamePlay(bool isPause) { OwnMotion.SetPaused(isPause); }
 
     // It can be pulled.
     bool IsReady() const { return _isReady; }
@@ -42,7 +42,7 @@ protected:
     // In every frame in which the finger moves it.
     virtual void Vibrate();
     // It can't be pulled any more, but keeps its collider.
-    void EndPulls() { _isReady = false; }
+    void EndPulls() { SetReady(false); }
 
     // How it moves while no finger holds it. Rests during a pause, and is killed by a press.
     Engine::Tween OwnMotion;
@@ -52,10 +52,10 @@ private:
     void OnHold(const Ambrell::UI::InputPoint& point) final;
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
+    void SetReady(bool isReady);
 
     // Shows how to pull it when a pull has come to nothing: it doesn't sway again.
     Engine::Ref<Engine::SceneObject> _hint;
-    Engine::Tween _hintDelay;
 
     Engine::Vector2 _wholePull;
     DragMeasure _drag;

@@ -25,6 +25,7 @@
 #include "minigames/FoodDiscovery/Widgets/Fader.h"
 #include "minigames/FoodDiscovery/Widgets/Panel.h"
 #include "minigames/FoodDiscovery/Widgets/ProgressBar.h"
+#include "minigames/FoodDiscovery/Widgets/Sign.h"
 #include "minigames/FoodDiscovery/Widgets/TapArea.h"
 #include "minigames/FoodDiscovery/Widgets/TutorialHand.h"
 
@@ -37,7 +38,7 @@ void Register()
 {
     AssetTypes::Add<GameModeConfig>();
     ComponentTypes::Add<GameMode, GameController, Table, Cart, Dishes>();
-    ComponentTypes::Add<BadgeButton, Fader, Panel, ProgressBar, TapArea, TutorialHand>();
+    ComponentTypes::Add<BadgeButton, Fader, Panel, ProgressBar, Sign, TapArea, TutorialHand>();
     RegisterDrinks();
     RegisterPacks();
     RegisterPlates();

@@ -72,7 +72,7 @@ Tween Champagne::StartingSpillage()
 
 // --- Pouring ---
 
-void Champagne::InviteToPour() { _pouringSign->SetActive(!_isDragging); }
+void Champagne::InviteToPour() { _pouringSign->SetActive(true); }
 
 void Champagne::OnPointerPressed()
 {
@@ -80,7 +80,6 @@ void Champagne::OnPointerPressed()
         return;
     _ray.Begin();
     _isDragging = true;
-    _pouringSign->SetActive(false);
     _targetRotation = PouringRotation;
     _rotateTween.Kill();
     _rotateTween = RotateLocal(Container, PouringRotation, TiltDuration)
@@ -113,7 +112,6 @@ void Champagne::OnPointerReleased()
     if (BaseGameMode::Pause || !_isDragging)
         return;
     _isDragging = false;
-    _pouringSign->SetActive(true);
     _flowFx->Stop();
     // Killing the tilt applies this.
     _targetRotation = _startRotation;

@@ -24,12 +24,12 @@ public:
     Engine::Ref<Engine::SceneObject> Container;
 
     void Init();
-    // It twitches, as a hint to shake it, until StopAnimationSelectedFood. The sign stays until the cork pops.
+    // It twitches, as a hint to shake it, until StopAnimationSelectedFood. Until the cork pops a sign shows how.
     void PlayAnimationSelectedFood();
     void StopAnimationSelectedFood() { _selectSequence.Kill(); }
     // The cork pops, and the bottle goes to where it can pour.
     Engine::Tween StartingSpillage();
-    // The glasses are there: a sign shows how to pour while the finger doesn't.
+    // The glasses are there: from now on a sign shows how to pour.
     void InviteToPour();
     // It pours no more, and stays as it is.
     void SmoothStop();

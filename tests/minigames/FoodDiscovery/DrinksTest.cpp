@@ -243,11 +243,11 @@ TEST_F(LunchDrinks, TheBottleReachesAllRoundTheGlassesAndStandsUpWhenItIsLetGo)
     EXPECT_GT(reach.Max.z, middle.z + round);
 
     const SceneObject& sign = *bottle.Object().At("PouringSign");
-    EXPECT_FALSE(sign.IsActive());
+    EXPECT_FALSE(IsShown(sign));
     Thumb.Lift();
-    EXPECT_TRUE(sign.IsActive());
     EXPECT_FALSE(stream.IsEmitting());
-    Step(20);
+    Step(95);
+    EXPECT_TRUE(IsShown(sign));
     EXPECT_NEAR(bottle.Container->Up().y, 1, 1e-5f);
     EXPECT_NEAR(bottle.Container->Position().x, 0.115f, 0.001f);
 

@@ -48,14 +48,14 @@ TEST_F(LunchPacks, ATimidPullFallsBackAndABoldOneOpens)
         EXPECT_NEAR(tilt(), 0, 0.1f);
         EXPECT_TRUE(handle.IsReady());
         Step(5);
-        EXPECT_TRUE(sign.IsActive());
+        EXPECT_TRUE(IsShown(sign));
 
         Pull(Thumb, handle, pack.Bold);
         EXPECT_TRUE(handle.IsReady());
         Thumb.Lift();
         Step(360);
         EXPECT_FALSE(handle.IsReady());
-        EXPECT_FALSE(sign.IsActive());
+        EXPECT_FALSE(IsShown(sign));
         EXPECT_EQ(Finished, 1);
     }
 }

@@ -184,15 +184,15 @@ TEST_F(LunchPlates, ASignShowsTheWayWheneverTheFingerHasLongDoneNothing)
 {
     const auto showsIt = [this](const Food& food, std::string_view path = "Sign") {
         const SceneObject& sign = *food.Object().At(path);
-        const bool isShown = sign.IsActive();
+        const bool isShown = IsShown(sign);
         Thumb.Press(Aim::Share(0.1f, 0.95f));
         Step(2);
-        EXPECT_FALSE(sign.IsActive());
+        EXPECT_FALSE(IsShown(sign));
         Thumb.Lift();
         Step(60);
-        EXPECT_FALSE(sign.IsActive());
+        EXPECT_FALSE(IsShown(sign));
         Step(60);
-        return isShown && sign.IsActive();
+        return isShown && IsShown(sign);
     };
     EXPECT_TRUE(showsIt(Open<GrapeController>("Grapes")));
     EXPECT_TRUE(showsIt(Open<CornController>("Corn")));
@@ -210,10 +210,10 @@ TEST_F(LunchPlates, TheGrooveGrowsUnderTheFingerAndItsBallEndsInTheDish)
     EXPECT_EQ(EndOfGroove(surface), dipped);
 
     const SceneObject& sign = *Find<Spoon>()->Object().At("Sign");
-    EXPECT_TRUE(sign.IsActive());
+    EXPECT_TRUE(IsShown(sign));
     Thumb.Press(Anywhere());
     Step(30);
-    EXPECT_FALSE(sign.IsActive());
+    EXPECT_FALSE(IsShown(sign));
     Mode().PauseGame();
     const float halfway = EndOfGroove(surface);
     EXPECT_LT(halfway, dipped - 0.08f);

@@ -87,6 +87,7 @@ void CornController::BeginCutting()
     _knifeController->Ready();
     _isReady = true;
     PlayAnimationSelectedFood();
+    PointTheWay();
     _cornRotateTweener = TurnBy(_cornTransform, {360, 0, 0}, SecondsForATurn).Ease(Ease::Linear).Loops(Endless).Pause();
     for (const Ref<Maize>& maize : _maizesBuffer)
         maize->SetStateCollider(true);
@@ -96,8 +97,6 @@ void CornController::OnUpdate()
 {
     if (BaseGameMode::Pause || !_isReady)
         return;
-    if (!_maizes.empty())
-        PointTheWay();
     if (Pointer::WentDown()) {
         KillBounce();
         _cornRotateTweener.Play();

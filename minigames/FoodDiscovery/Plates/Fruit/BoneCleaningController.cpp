@@ -53,15 +53,13 @@ Task<> BoneCleaningController::MoveAnimation()
                        .Append(Settle(_positionInCenterScreen, _rotateInCenterScreen));
     co_await MoveSequence;
     PlayAnimationSelectedFood();
+    PointTheWay(&_fruit->Bones().front()->Object());
     _isReady = true;
 }
 
 void BoneCleaningController::OnUpdate()
 {
-    if (BaseGameMode::Pause || !_isReady)
-        return;
-    PointTheWay(&_fruit->Object().Find<Engine::Collider>()->Object());
-    if (!Pointer::IsHeld())
+    if (BaseGameMode::Pause || !_isReady || !Pointer::IsHeld())
         return;
     KillBounce();
     const Ray ray = Ambrell::UI::CameraManager::GetCamera(Object())->RayThrough(Pointer::Position());
@@ -77,7 +75,9 @@ void BoneCleaningController::RemoveBone(Engine::Collider& bone)
     JumpTo(seed, _targetBonePosition + Vector3(scatter.x, RadiusY, scatter.y), _jumpPower, 1, 1.5f);
     Ambrell::DelayedCall::Run(0.6s, *seed, [seed, layer = _defaultLayer] { seed->SetLayer(layer); });
     VibrationManager::Vibrate(Ambrell::HapticType::MediumImpact);
-    if (--_bonesLeftCount <= 0)
+    if (--_bonesLeftCount > 0)
+        PointTheWay(&_fruit->Bones().front()->Object());
+    else
         ReturnFruit();
 }
 

@@ -63,6 +63,7 @@ Task<> GrapeController::MoveAnimation()
                        .Append(ScaleTo(Object(), 1.3f, 0.17f).Ease(Ease::InOutSine));
     co_await MoveSequence;
     PlayAnimationSelectedFood();
+    PointTheWay(&_grapes.back()->Object());
     for (const Ref<Grape>& grape : _grapes)
         grape->SetColliderState(true);
     _isStartThrow = true;
@@ -78,7 +79,6 @@ void GrapeController::OnUpdate()
             ReturnGrape();
         return;
     }
-    PointTheWay(&_grapes.back()->Object());
     if (Pointer::IsHeld()) {
         KillBounce();
         Pluck();
@@ -92,8 +92,11 @@ void GrapeController::Pluck()
     if (!hit)
         return;
     const Ref<Grape> grape = hit->Collider->Object().Get<Grape>();
-    if (std::erase(_grapes, grape) > 0)
-        grape->ThrowDown(_plate->Object());
+    if (std::erase(_grapes, grape) == 0)
+        return;
+    grape->ThrowDown(_plate->Object());
+    if (!_grapes.empty())
+        PointTheWay(&_grapes.back()->Object());
 }
 
 void GrapeController::AddedGrapes()

@@ -26,10 +26,9 @@ void IceCreamController::Describe(Fields<IceCreamController>& fields)
 {
     using I = IceCreamController;
     fields.Base<Food>();
-    fields
-        .Add<&I::_spoonFinalTargetTransform, &I::_finalMovePoint, &I::_inputManager, &I::_imaginaryIceCream,
-             &I::_hideObjects, &I::_sign, &I::_spoon, &I::_plate, &I::_plateDishes, &I::_trackTemplate,
-             &I::_tracksContainer, &I::_iceCreamDeformable, &I::_iceCreamCoverDeformable, &I::_iceCreamCoverRenderer>();
+    fields.Add<&I::_spoonFinalTargetTransform, &I::_finalMovePoint, &I::_inputManager, &I::_imaginaryIceCream,
+               &I::_hideObjects, &I::_spoon, &I::_plate, &I::_plateDishes, &I::_trackTemplate, &I::_tracksContainer,
+               &I::_iceCreamDeformable, &I::_iceCreamCoverDeformable, &I::_iceCreamCoverRenderer>();
 }
 
 void IceCreamController::OnCreated() { _inputManager->SetEnabled(false); }
@@ -40,7 +39,6 @@ void IceCreamController::Init(SceneObject& parentOnCart, SceneObject& targetMove
     Food::Init(parentOnCart, targetMove, parentOnTable, dishes);
     _inputManager->Object().RemoveParent().SetPosition({0, 0, 0}).SetLocalScale(1);
     _inputManager->SetStateCollider(false);
-    _inputManager->Up.Add<&IceCreamController::ShowSign>(*this);
     _spoon->Init(*_finalMovePoint);
     _plateDishes->Init();
     _plateDishes->Object().RemoveParent().SetLocalScale(1);
@@ -110,11 +108,9 @@ void IceCreamController::PlaceCover(float x)
         material.SetOffset(Property(texture), offset);
 }
 
-void IceCreamController::ShowSign() { _sign->SetActive(!_isFinish); }
-
 void IceCreamController::BeginSpoonDragging()
 {
-    ShowSign();
+    PointTheWay();
     _currentTrack->SetProgress(Spoon::StartProgress);
     // A second groove finds it there already.
     _inputManager->Drag.Remove<&IceCreamController::OnSpoonDragging>(*this);
@@ -133,7 +129,6 @@ void IceCreamController::OnTrackingUp()
 
 void IceCreamController::UpdateDraggingProgress(float progress)
 {
-    _sign->SetActive(false);
     if (_currentTrack)
         _currentTrack->SetProgress(progress);
     if (progress >= 1)

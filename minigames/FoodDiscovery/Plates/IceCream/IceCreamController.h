@@ -31,7 +31,6 @@ private:
     // Begins a groove at the spoon's x.
     void SetupTrack();
     void PlaceCover(float x);
-    void ShowSign();
     void BeginSpoonDragging();
     void OnSpoonDragging() { _haptic.Vibrate(); }
     // The first lift beside the old groove begins a new one.
@@ -46,7 +45,6 @@ private:
     // When the scooping begins, the second takes the place of the first.
     Engine::Ref<Engine::SceneObject> _imaginaryIceCream;
     Engine::Ref<Engine::SceneObject> _hideObjects;
-    Engine::Ref<Engine::SceneObject> _sign; // shows the spoon's way while no finger is down
     Engine::Ref<Spoon> _spoon;
     Engine::Ref<Plate> _plate;
     Engine::Ref<Dishes> _plateDishes;

@@ -57,6 +57,7 @@ void Meat::PlayAnimationSelectedFood()
     if (!std::exchange(_isAnimating, true))
         SetAnimationState(std::make_shared<MeatSlicerTimeline>(*this));
     _canAnimate = true;
+    PointTheWay();
 }
 
 // A state may replace itself, so here and below it is held while it is called.
@@ -68,10 +69,7 @@ void Meat::SetAnimationState(std::shared_ptr<AnimationState<Meat>> state)
 
 void Meat::OnUpdate()
 {
-    if (BaseGameMode::Pause || !_canAnimate)
-        return;
-    PointTheWay();
-    if (!Pointer::IsHeld())
+    if (BaseGameMode::Pause || !_canAnimate || !Pointer::IsHeld())
         return;
     if (const auto state = _currentAnimationState)
         state->Update();
