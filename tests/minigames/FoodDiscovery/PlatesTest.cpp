@@ -18,6 +18,7 @@
 #include "tests/minigames/FoodDiscovery/OneFoodWorld.h"
 
 #include <glm/geometric.hpp>
+#include <set>
 
 namespace Tarmora::FoodDiscovery
 {
@@ -88,6 +89,22 @@ TEST_F(LunchPlates, ARestingKnifeTakesOneBandOfTheTurningCob)
     Step(90);
     EXPECT_EQ(cob.LocalRotation(), resting);
     EXPECT_EQ(ShownBelow(*corn.Object().At("Plate/Heap")), taken);
+}
+
+TEST_F(LunchPlates, CornAndGrapesGoOnPulsingUnderTheFinger)
+{
+    const auto sizes = [this](const Food& food) {
+        Thumb.Press(Aim::Share(0.1f, 0.95f));
+        std::set<float> sizes;
+        for (int i = 0; i < 40; ++i) {
+            Step(1);
+            sizes.insert(food.Object().LocalScale().x);
+        }
+        Thumb.Lift();
+        return sizes.size();
+    };
+    EXPECT_GT(sizes(Open<CornController>("Corn")), 20u);
+    EXPECT_GT(sizes(Open<GrapeController>("Grapes")), 20u);
 }
 
 TEST_F(LunchPlates, SteadySweepsStripTheCobOntoItsPlate)

@@ -97,10 +97,8 @@ void CornController::OnUpdate()
 {
     if (BaseGameMode::Pause || !_isReady)
         return;
-    if (Pointer::WentDown()) {
-        KillBounce();
+    if (Pointer::WentDown())
         _cornRotateTweener.Play();
-    }
     if (Pointer::WentUp())
         _cornRotateTweener.Pause();
 }

@@ -79,10 +79,8 @@ void GrapeController::OnUpdate()
             ReturnGrape();
         return;
     }
-    if (Pointer::IsHeld()) {
-        KillBounce();
+    if (Pointer::IsHeld())
         Pluck();
-    }
 }
 
 void GrapeController::Pluck()
