@@ -288,6 +288,23 @@ TEST_F(LunchPlates, TheSteakIsCarvedWhileTheFingerIsHeld)
     EXPECT_LT(lean, 60);
 }
 
+TEST_F(LunchPlates, BehindAPauseOnlyTheCornIsFinished)
+{
+    const auto finishesInPause = [this](Food& food) {
+        WaysToEat().at(typeid(food))(Thumb, food);
+        Thumb.Lift();
+        Mode().PauseGame();
+        Step(200);
+        const bool isFinished = Finished > 0;
+        Mode().ResumeGame();
+        WaitForItsEnd();
+        return isFinished;
+    };
+    EXPECT_TRUE(finishesInPause(Open<CornController>("Corn")));
+    EXPECT_FALSE(finishesInPause(Open<Meat>("Steak")));
+    EXPECT_FALSE(finishesInPause(Open<GrapeController>("Grapes")));
+}
+
 TEST_F(LunchPlates, OilBrownsTheSteakAndThenItIsCarved)
 {
     Meat& steak = Open<Meat>("Steak");

@@ -114,10 +114,12 @@ void GrapeController::ReturnGrape()
                        .Join(TurnInWorldBy(_grapeTransform, {0, 0, 350}, 1).Ease(Ease::OutCubic))
                        .Join(MoveLocal(_dishes->Object(), {-0.001f, -0.029f, 0.006f}, Duration).Ease(Ease::InQuad))
                        .Join(ScaleTo(_dishes->Object(), 0.25f, Duration).Ease(Ease::InQuad))
-                       .OnCompleted(*this, [this] {
-                           _dishes->Object().SetLayer(0);
-                           RemoveFood();
-                       });
+                       .OnCompleted(*this,
+                                    [this] {
+                                        _dishes->Object().SetLayer(0);
+                                        RemoveFood();
+                                    })
+                       .SetPaused(BaseGameMode::Pause);
 }
 
 void GrapeController::ReleasePlate()

@@ -115,12 +115,14 @@ void Meat::ReturnMeat()
                        .Append(JumpTo(Object(), DefaultParent->Position(), 0.1f, 1, Duration).Ease(Ease::InQuad))
                        .Join(RotateLocal(Object(), {0, 0, 0}, Duration))
                        .Join(ScaleTo(Object(), 1, Duration))
-                       .OnCompleted(*this, [this] {
-                           Object().SetLayer(0);
-                           HopSlices();
-                           SetStateCollider(false);
-                           RemoveFood();
-                       });
+                       .OnCompleted(*this,
+                                    [this] {
+                                        Object().SetLayer(0);
+                                        HopSlices();
+                                        SetStateCollider(false);
+                                        RemoveFood();
+                                    })
+                       .SetPaused(BaseGameMode::Pause);
 }
 
 void Meat::HopSlices()
