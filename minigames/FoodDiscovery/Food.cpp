@@ -192,6 +192,7 @@ void Food::OnLanded()
 
 void Food::BounceLoop()
 {
+    KillBounce();
     const Vector3 scale = Object().LocalScale();
     _glowingRenderers = Object().FindAll<MeshRenderer>();
     BounceFoodSequence =
@@ -323,6 +324,10 @@ Tween Food::EndMoveBounce()
         .Append(ScaleTo(Object(), DefaultScale, 0.17f).Ease(Ease::InOutSine));
 }
 
-void Food::Bounce() { BounceFoodSequence = EndMoveBounce(); }
+void Food::Bounce()
+{
+    KillBounce();
+    BounceFoodSequence = EndMoveBounce();
+}
 
 } // namespace Tarmora::FoodDiscovery

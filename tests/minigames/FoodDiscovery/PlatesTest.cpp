@@ -305,6 +305,23 @@ TEST_F(LunchPlates, BehindAPauseOnlyTheCornIsFinished)
     EXPECT_FALSE(finishesInPause(Open<GrapeController>("Grapes")));
 }
 
+TEST_F(LunchPlates, ASecondMotionEndsTheFirst)
+{
+    Meat& steak = Open<Meat>("Steak");
+    SlicingCut& slice = *steak.SlicingObject->Segments().front();
+    slice.Move({1, 0, 0}, 1);
+    slice.Move({0, 1, 0}, 0.1f);
+    Step(30);
+    EXPECT_EQ(slice.Object().LocalPosition(), Vector3(0, 1, 0));
+
+    steak.BounceLoop();
+    steak.BounceLoop();
+    steak.KillBounce();
+    const Vector3 size = steak.Object().LocalScale();
+    Step(10);
+    EXPECT_EQ(steak.Object().LocalScale(), size);
+}
+
 TEST_F(LunchPlates, OilBrownsTheSteakAndThenItIsCarved)
 {
     Meat& steak = Open<Meat>("Steak");

@@ -96,6 +96,7 @@ void Meat::Hide() { Object().SetLocalPositionY(HidePositionY); }
 Task<> Meat::PutDown()
 {
     VibrationManager::Vibrate(HapticType::Success);
+    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .Append(MoveLocalY(Object(), TablePositionY, PutDownDuration).Ease(Ease::Linear))
                        .Join(ScaleTo(Object(), 1, PutDownDuration).Ease(Ease::Linear))
@@ -110,6 +111,7 @@ void Meat::ReturnMeat()
     VibrationManager::Vibrate(HapticType::Success);
     HideBackground();
     Object().PutUnder(DefaultParent);
+    MoveSequence.Kill();
     MoveSequence = Sequence()
                        .AppendInterval(0.5f)
                        .Append(JumpTo(Object(), DefaultParent->Position(), 0.1f, 1, Duration).Ease(Ease::InQuad))

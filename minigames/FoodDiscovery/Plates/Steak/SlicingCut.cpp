@@ -11,13 +11,14 @@ using namespace Engine;
 
 Tween SlicingCut::Move(const Vector3& position, float time)
 {
-    return MoveLocal(Object(), position, time).Ease(Ease::OutQuart);
+    _moveTweener.Kill();
+    return _moveTweener = MoveLocal(Object(), position, time).Ease(Ease::OutQuart);
 }
 
 void SlicingCut::Turn(const Vector3& rotation, float time)
 {
-    _turnerTween.Kill();
-    _turnerTween = RotateTo(Object(), rotation, time).Ease(Ease::OutQuart);
+    _turnTween.Kill();
+    _turnTween = RotateTo(Object(), rotation, time).Ease(Ease::OutQuart);
 }
 
 void SlicingCut::JumpUp()

@@ -19,7 +19,8 @@ public:
     void JumpUp();
 
 private:
-    Engine::Tween _turnerTween;
+    Engine::Tween _moveTweener;
+    Engine::Tween _turnTween;
 };
 
 } // namespace Tarmora::FoodDiscovery
