@@ -5,7 +5,6 @@
 #include "engine/objects/Values.h"
 #include "engine/physics/Hull.h"
 #include "engine/physics/Physics.h"
-#include "engine/platform/Clock.h"
 #include "engine/tweens/Motions.h"
 #include "minigames/FoodDiscovery/Plates/Corn/Maize.h"
 
@@ -26,8 +25,7 @@ constexpr float KnifeScaleCoefficient = 2;
 void KnifeController::Describe(Fields<KnifeController>& fields)
 {
     using K = KnifeController;
-    fields.Add<&K::_knifeCollider, &K::_knifeContainer, &K::_knifeRotation, &K::_startPosition, &K::_screenBounds,
-               &K::_growingSeconds, &K::_lastReach>();
+    fields.Add<&K::_knifeCollider, &K::_knifeContainer, &K::_knifeRotation, &K::_startPosition, &K::_screenBounds>();
 }
 
 void KnifeController::Init()
@@ -94,23 +92,13 @@ void KnifeController::Move()
     const Vector3 position = _knifeContainer->Position();
     const float y = std::clamp(position.y + way->y, low.y, high.y);
     _knifeContainer->SetPosition({position.x, y, std::lerp(low.z, high.z, InverseLerp(low.y, high.y, y))});
-    if (Approximately(way->y, 0))
-        return;
-    _haptic.Vibrate();
-    _secondsSwept += static_cast<float>(Clock::FrameTime());
-}
-
-Bounds KnifeController::CuttingBox() const
-{
-    const float reach = _lastReach * InverseLerp(_growingSeconds.x, _growingSeconds.y, _secondsSwept);
-    const Bounds blade = _knifeCollider->WorldBounds();
-    // The cob leans away, so its far side lies lower.
-    return {blade.Min - Vector3(reach, reach / 2, 0), blade.Max + Vector3(reach, 0, reach)};
+    if (!Approximately(way->y, 0))
+        _haptic.Vibrate();
 }
 
 void KnifeController::Cut()
 {
-    Physics::Overlap(Hull::Box(CuttingBox()), LayerMask::Everything(), _atBlade);
+    Physics::Overlap(Hull::Box(_knifeCollider->WorldBounds()), LayerMask::Everything(), _atBlade);
     for (const Ref<Collider>& collider : _atBlade)
         if (const Ref<Maize> maize = collider->Object().Get<Maize>())
             DetachedMaize(*maize);

@@ -43,7 +43,6 @@ private:
 
     void Move();
     void Cut();
-    Engine::Bounds CuttingBox() const;
     void SetStateCollider(bool isEnabled);
 
     Engine::Ref<Engine::Collider> _knifeCollider; // the box around it cuts
@@ -52,14 +51,9 @@ private:
     Engine::Vector3 _startPosition{0, 0, 0};
     // The line leads from this box's lowest and nearest edge to its highest and farthest.
     Engine::Bounds _screenBounds;
-    // Between these two times of sweeping, the cutting box grows by so much around the cob. Otherwise a pace in step
-    // with the cob's turning would miss the same kernels for ever.
-    Engine::Vector2 _growingSeconds{0, 0};
-    float _lastReach = 0;
 
     DragRay _finger{MoveLayer};
     HapticLimit _haptic{0.1};
-    float _secondsSwept = 0;
     std::vector<Engine::Ref<Engine::Collider>> _atBlade; // kept for its memory
     bool _isDragging = false;
     bool _isReady = false;
