@@ -33,8 +33,6 @@ public:
 protected:
     bool CanBeSquashed() const;
     void InsectDead();
-    // Where it waited, hidden.
-    const Engine::Vector3& StartPosition() const { return _startPosition; }
 
     Engine::Ref<Engine::Animator> _animator;
     Engine::Ref<Engine::Collider> _collider;

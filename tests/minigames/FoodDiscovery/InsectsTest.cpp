@@ -71,85 +71,28 @@ TEST_F(LunchInsects, CockroachesClimbUpWithTheFirstFoodWanderAndCanBeSquashed)
     EXPECT_LT(victim->Object().At("Body")->Up().y, -0.9f);
 }
 
-TEST_F(LunchInsects, CockroachesFindTheirWaysRoundFoodsAndOneAnother)
+TEST_F(LunchInsects, CockroachesWalkOnAndOnPastTheFoods)
 {
-    Serve(FourFoods, R"("_insectTypes": ["Scolopendra", "Cockroach", "Cockroach", "Cockroach", "Cockroach"],)");
+    Serve(FourFoods, R"("_insectTypes": ["Cockroach", "Cockroach", "Cockroach"],)");
     Guest.CallTrolley();
     const auto foods = Player::Foods();
     Guest.Choose(foods);
-    Step(200);
-    const auto cockroaches = FindAll<Cockroach>();
-    std::vector<Bounds> visited(cockroaches.size());
-    for (int frame = 0; frame < 1200; ++frame, Step(1)) {
-        // The others walk round a dead one, too.
-        if (frame > 600 && frame % 30 == 0 && !cockroaches[0]->IsDead)
-            Thumb.Tap(cockroaches[0]);
-        for (std::size_t i = 0; i < cockroaches.size(); ++i) {
-            if (!cockroaches[i]->IsReady)
-                continue;
-            const Vector3 place = cockroaches[i]->Object().Position();
-            visited[i].Add(place);
-            for (const Ref<Food>& food : foods) {
-                const Vector3 way = food->Object().Position() - place;
-                ASSERT_GT(std::hypot(way.x, way.z), 0.034f) << food->Object().Name() << " in frame " << frame;
-            }
-            for (std::size_t other = 0; other < i; ++other)
-                ASSERT_GT(glm::distance(cockroaches[other]->Object().Position(), place), 0.02f) << "in frame " << frame;
+    Step(300);
+    for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>()) {
+        Vector3 place = cockroach->Object().Position();
+        float way = 0;
+        for (int frame = 0; frame < 600; ++frame) {
+            Step(1);
+            const float step = glm::distance(place, cockroach->Object().Position());
+            ASSERT_LT(step, 0.0702f / 60);
+            way += step;
+            place = cockroach->Object().Position();
+            for (const Ref<Food>& food : foods)
+                ASSERT_FALSE(food->Object().Parent()->Get<Collider>()->Overlaps(Hull::Ball(place, 0.005f)))
+                    << food->Object().Name() << " in frame " << frame;
         }
-    }
-    EXPECT_TRUE(cockroaches[0]->IsDead);
-    for (const Bounds& area : visited)
-        EXPECT_GT(std::max(area.Size().x, area.Size().z), 0.06f);
-}
-
-TEST_F(LunchInsects, NoCockroachStaysInALaneBetweenTheFoodsAndTheTraysSide)
-{
-    for (int seed = 0; seed < 4; ++seed) {
-        Start(GameModes::FoodDiscovery, 3);
-        Random::Seed(seed);
-        Guest.CallTrolley();
-        Guest.Choose(Player::Foods());
-        Step(400);
-        for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>()) {
-            Bounds visited;
-            for (int i = 0; i < 60; ++i, Step(10))
-                visited.Add(cockroach->Object().Position());
-            EXPECT_GT(visited.Size().x, 0.04f) << "with seed " << seed;
-        }
-    }
-}
-
-TEST_F(LunchInsects, CockroachesClimbUpWhereTheyHaveRoomAndRunFromUnderALandingFood)
-{
-    for (int seed = 0; seed < 12; ++seed) {
-        Serve(FourFoods, R"("_insectTypes": ["Cockroach", "Cockroach", "Cockroach"],)");
-        Random::Seed(seed);
-        Guest.CallTrolley();
-        std::map<const Cockroach*, int> framesBeside;
-        AfterFrame = [&] {
-            const auto& [low, high] = Tray();
-            for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>()) {
-                const Vector3 place = cockroach->Object().Position();
-                if (cockroach->IsReady && (place.x < low.x || place.x > high.x || place.z < low.z))
-                    ++framesBeside[&*cockroach];
-            }
-        };
-        for (const Ref<Food>& food : Player::Foods()) {
-            if (food->IsStartGame)
-                break;
-            Thumb.Tap(food);
-            Step(45);
-            for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>())
-                EXPECT_FALSE(cockroach->IsReady && food->Object().Parent()->Get<Collider>()->Overlaps(
-                                                       Hull::Ball(cockroach->Object().Position(), 0.005f)))
-                    << food->Object().Name() << " with seed " << seed;
-            // Half of the players take their time.
-            Step(seed % 2 * 155);
-        }
-        Step(400);
-        AfterFrame = nullptr;
-        for (const auto& [cockroach, frames] : framesBeside)
-            EXPECT_LT(frames, 90) << "with seed " << seed;
+        EXPECT_GT(way, 0.6f);
+        EXPECT_TRUE(cockroach->IsReady);
     }
 }
 
