@@ -34,8 +34,8 @@ void CleaningController::Describe(Fields<CleaningController>& fields)
 {
     using C = CleaningController;
     fields.Add<&C::_purifier, &C::_sponge, &C::_sprayingTime, &C::_minFoamValue, &C::_maxFoamValue, &C::_moveLayers,
-               &C::_foamWiper, &C::_firstBigFoamFx, &C::_secondBigFoamFx, &C::_moveBounds, &C::_topAnchor, &C::_puddles,
-               &C::_muds>();
+               &C::_foamWiper, &C::_sill, &C::_firstBigFoamFx, &C::_secondBigFoamFx, &C::_moveBounds, &C::_topAnchor,
+               &C::_puddles, &C::_muds>();
 }
 
 void CleaningController::Init()
@@ -111,6 +111,7 @@ void CleaningController::PurifierOnCompleted()
     _sponge->Enabled();
     _currentStep = Step::Sponge;
     _foamWiper->Object().SetActive(true);
+    _sill->SetActive(true);
 }
 
 // --- Wiping ---

@@ -74,6 +74,7 @@ private:
     int _maxFoamValue = 0;
     Engine::LayerMask _moveLayers; // what the finger aims the tools at
     Engine::Ref<FoamWiper> _foamWiper;
+    Engine::Ref<Engine::SceneObject> _sill; // off until the sponge's turn: for that alone it belongs to the seat
     // For the tray, and for everything else.
     Engine::Ref<Engine::ParticleSystem> _firstBigFoamFx;
     Engine::Ref<Engine::ParticleSystem> _secondBigFoamFx;

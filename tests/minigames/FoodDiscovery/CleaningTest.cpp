@@ -84,6 +84,15 @@ TEST_F(LunchCleaning, ThreeSecondsOfSprayingFillHalfTheBarAndLeaveFoam)
     EXPECT_GT(Find<Purifier>()->Position().x, 0.4f);
 }
 
+TEST_F(LunchCleaning, TheBottleSpraysTheWholeTrayAsTray)
+{
+    Step(70);
+    std::set<int> layers;
+    Find<Purifier>()->Changed.Add(Mode(), [&](float, int layer) { layers.insert(layer); });
+    Thumb.Drag(Vector3(0, OnTray.y, -0.05f), Vector3(0, OnTray.y, 0.127f), 300);
+    EXPECT_THAT(layers, testing::ElementsAre(FirstFxLayer));
+}
+
 TEST_F(LunchCleaning, ASignPointsOutTheToolWhoseTurnItIsWhileItRests)
 {
     const SceneObject& sprayIt = *Find<Purifier>()->Object().At("Sign");
