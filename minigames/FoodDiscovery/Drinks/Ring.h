@@ -5,8 +5,8 @@
 namespace Tarmora::FoodDiscovery
 {
 
-// The ring of a can, which tilts about its own x. An arrow on it shows how far it has to be pulled. Let go half-way, it
-// stays as it is.
+// The ring of a can, which tilts about its own x, as far as the finger is from one place to another. An arrow on it
+// shows how far that is. Let go half-way, it stays as it is.
 class Ring final : public Handle
 {
 public:
@@ -20,7 +20,10 @@ private:
     void OnPulled(float share) override;
 
     Engine::Ref<Engine::SceneObject> _coverTransform; // what shuts the opening
-    float _share = 0;                                 // of the pull, as it stands now
+    // Where the finger is while the whole pull is left, and while nothing of it is: its x in the views' units, from the
+    // middle of the picture.
+    float _maxX = 0;
+    float _minX = 0;
 };
 
 } // namespace Tarmora::FoodDiscovery

@@ -36,38 +36,52 @@ struct LunchDrinks : OneFoodWorld
 
 } // namespace
 
-TEST_F(LunchDrinks, ARingStaysWhereItIsLetGoAndOpensAtTheTipOfItsArrow)
+TEST_F(LunchDrinks, ARingFollowsTheFingerBetweenTwoPlacesAndStaysWhereItIsLetGo)
 {
     Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
     Thumb.WaitUntil([&] { return ring.IsReady(); });
-    const Bounds flat = ring.Object().Find<MeshRenderer>()->WorldBounds();
-    const Vector2 start = Aim(flat.Center()).OnScreen();
-    const Aim tip = Aim::Pixel({Aim(flat.Max).OnScreen().x, start.y});
-    Thumb.Press(Aim::Pixel(start));
-    Thumb.MoveTo(Aim::Pixel(glm::mix(start, tip.OnScreen(), 0.9f)));
+    // So many of the views' units from the middle.
+    const auto at = [&](float x) {
+        return Aim::Pixel(
+            {static_cast<float>(Screen::Width()) / 2 + x * Screen::PixelsInUnit(), Aim(ring).OnScreen().y});
+    };
+    const auto angle = [&] { return ring.Object().LocalEulerAngles().x; };
+
+    Thumb.Press(at(-3));
+    Step(5);
+    EXPECT_NEAR(angle(), 282, 0.1f);
+    Thumb.MoveTo(at(1));
     Step(30);
     Heard("haptic");
     Step(30);
     Thumb.Lift();
     Step(60);
     EXPECT_THAT(Heard("haptic"), testing::IsEmpty());
-    EXPECT_NEAR(ring.Object().LocalEulerAngles().x, 354, 2);
+    EXPECT_NEAR(angle(), 352.6f, 0.1f);
+
+    Thumb.Press(at(-1));
+    Step(5);
+    EXPECT_NEAR(angle(), 305.5f, 0.1f);
+    Thumb.MoveTo(at(1.25f));
+    Step(30);
     EXPECT_TRUE(ring.IsReady());
-    Thumb.Press(ring);
-    Thumb.MoveTo(tip.Shifted({5, 0}));
+    Thumb.MoveTo(at(1.4f));
     Step(2);
     EXPECT_FALSE(ring.IsReady());
     EXPECT_FALSE(Named("Cover").IsActive());
 }
 
-TEST_F(LunchDrinks, AFingerThatIsGoneAsSoonAsItHasPulledTheRingOpensTheCan)
+TEST_F(LunchDrinks, NoMereTouchOpensACan)
 {
     Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
     Thumb.WaitUntil([&] { return ring.IsReady(); });
-    Thumb.Press(ring);
-    Thumb.MoveTo(Aim::Pixel(Thumb.Position() + RingPull * Screen::PixelsInUnit()), 1e5f);
-    Thumb.Lift();
-    EXPECT_FALSE(ring.IsReady());
+    const Vector2 middle = Aim(ring).OnScreen();
+    for (float x = 6; x > -6; x -= 0.5f) {
+        Thumb.Press(Aim::Pixel({middle.x + x * Screen::PixelsInUnit(), middle.y}));
+        Step(5);
+        Thumb.Lift();
+        ASSERT_TRUE(ring.IsReady()) << x;
+    }
 }
 
 TEST_F(LunchDrinks, TheSodaRunsIntoTheGlassAndRestsDuringAPause)
