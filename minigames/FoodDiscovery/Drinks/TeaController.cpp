@@ -12,9 +12,6 @@
 #include "minigames/FoodDiscovery/Drinks/TeaBoxController.h"
 #include "screens/Effects.h"
 
-#include <algorithm>
-#include <iterator>
-
 namespace Tarmora::FoodDiscovery
 {
 
@@ -26,34 +23,15 @@ namespace
 constexpr Color DefaultColor{0.27f, 0.51f, 0.8f, 0.45f};
 constexpr Color TargetInsideMugColor{0.33f, 0.05f, 0, 0.75f};
 
-// How the water looks on its way from clear to amber: a straight one would lead through grey and mud. It glows as if
-// daylight fell through it.
-struct Look
-{
-    Vector3 Surface;
-    Vector3 Glow;
-};
-constexpr Look Looks[]{
-    {{0.27f, 0.51f, 0.8f}, {0.1f, 0.45f, 0.6f}},
-    {{0.6f, 0.55f, 0.2f}, {0.75f, 0.72f, 0.3f}},
-    {{0.6f, 0.35f, 0}, {0.85f, 0.58f, 0.03f}},
-    {{0.33f, 0.05f, 0}, {0.72f, 0.4f, 0}},
-};
+// The water glows as if daylight fell through it: on its way from clear to amber by way of yellow, or it would look
+// grey.
+constexpr Vector3 DefaultGlow{0.1f, 0.45f, 0.6f};
+constexpr Vector3 YellowGlow{1.2f, 0.95f, 0};
+constexpr Vector3 TargetGlow{0.72f, 0.4f, 0};
 
 constexpr float ChangeColorDuration = 2;
 // Below this height of its range the bag colours the water.
 constexpr float ChangeColorTargetValue = 0.3f;
-
-// At a strength of 0 to 1.
-Look LookAt(float strength)
-{
-    constexpr int Last = std::size(Looks) - 1;
-    const float place = strength * Last;
-    const int stage = std::min(static_cast<int>(place), Last - 1);
-    const float share = place - static_cast<float>(stage);
-    const auto& [surface, glow] = Looks[stage];
-    return {glm::mix(surface, Looks[stage + 1].Surface, share), glm::mix(glow, Looks[stage + 1].Glow, share)};
-}
 
 } // namespace
 
@@ -71,6 +49,7 @@ void TeaController::Init(SceneObject& parentOnCart, SceneObject& targetMove, Sce
     SetCurrentColor(DefaultColor);
     _cup->InitStartPosition();
     _cup->Object().RemoveParent();
+    _streamFx->Play();
     _teaBoxController->Init();
     _teaBoxController->ShownCup.Add<&TeaController::ShowCup>(*this);
     _runningTween = TweenValue(*this, &TeaController::_currentColor, &TeaController::SetCurrentColor,
@@ -110,7 +89,6 @@ void TeaController::ShowCup()
                        .Append(_cup->Show(Duration))
                        .Join(RotateLocal(mug, _cupRotation, Duration).Ease(Ease::OutCubic))
                        .Join(ScaleTo(mug, 1, Duration).Ease(Ease::OutCubic));
-    _streamFx->Play();
 }
 
 void TeaController::StartSwitchColorInsideMug(float value)
@@ -123,11 +101,13 @@ void TeaController::StartSwitchColorInsideMug(float value)
 void TeaController::SetCurrentColor(const Color& color)
 {
     static const Property emission("_EmissionColor");
+    ShowFx(color);
     _currentColor = color;
-    const auto [surface, glow] = LookAt(InverseLerp(DefaultColor.A, TargetInsideMugColor.A, color.A));
-    _insideMugMeshRenderer->SetColor(Property::Color, {surface.x, surface.y, surface.z, color.A});
+    _insideMugMeshRenderer->SetColor(Property::Color, color);
+    const float strength = InverseLerp(DefaultColor.A, TargetInsideMugColor.A, color.A);
+    const Vector3 glow =
+        glm::mix(glm::mix(DefaultGlow, YellowGlow, strength), glm::mix(YellowGlow, TargetGlow, strength), strength);
     _insideMugMeshRenderer->SetColor(emission, {glow.x, glow.y, glow.z, 1});
-    ShowFx({surface.x, surface.y, surface.z, 1});
 }
 
 void TeaController::ShowFx(const Color& colorWave)
@@ -140,7 +120,7 @@ void TeaController::ShowFx(const Color& colorWave)
     rings->Object().PutInto(_parentFx);
     rings->Play().ReleaseAfter(Seconds(0.78));
     for (const Ref<ParticleSystem>& system : rings->ParticleSystems())
-        system->StartColors = {colorWave};
+        system->StartColors = {{colorWave.R, colorWave.G, colorWave.B, 1}};
 }
 
 void TeaController::ReturnTea()

@@ -180,20 +180,25 @@ TEST_F(LunchDrinks, MugBoxAndBagWaitOutAPauseLikeTheHandThatBringsTheMug)
         EXPECT_NE(places()[i], held[i]);
 }
 
-TEST_F(LunchDrinks, OnItsWayFromClearToAmberTheTeaIsYellowAndNeverGrey)
+TEST_F(LunchDrinks, TheWaterAndTheRingsOnItHaveTheColourOfTheTea)
 {
     auto& tea = static_cast<TeaController&>(Open("_sodaOrTea", "Drinks/BlackTea"));
     const MeshRenderer& water = *Named("Water").Get<MeshRenderer>();
-    const float clear = tea.CurrentColor().A;
-    std::vector<float> yellow;
+    const SceneObject& rings = Named("Rings");
+    std::size_t shown = 0;
+    int dips = 0;
     AfterFrame = [&] {
-        const Color surface = water.ColorOf(Property::Color), glow = water.ColorOf("_EmissionColor");
-        if (tea.CurrentColor().A > clear + 0.1f)
-            yellow.push_back(std::min(surface.R + glow.R, surface.G + glow.G) - surface.B - glow.B);
+        const Color& colour = tea.CurrentColor();
+        ASSERT_EQ(water.ColorOf(Property::Color), colour);
+        if (std::exchange(shown, rings.ChildCount()) == 0 && shown == 1) {
+            ++dips;
+            EXPECT_EQ(rings.Find<ParticleSystem>()->StartColors.front(), Color(colour.R, colour.G, colour.B, 1));
+        }
     };
     Finish();
     AfterFrame = {};
-    EXPECT_GT(std::ranges::min(yellow), 0.4f);
+    EXPECT_GT(dips, 1);
+    EXPECT_EQ(tea.CurrentColor(), Color(0.33f, 0.05f, 0, 0.75f));
 }
 
 TEST_F(LunchDrinks, AfterAFailedVideoAndAWatchedOneTheChampagneFillsGlassAfterGlass)
