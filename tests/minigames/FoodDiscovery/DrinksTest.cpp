@@ -201,6 +201,25 @@ TEST_F(LunchDrinks, TheWaterAndTheRingsOnItHaveTheColourOfTheTea)
     EXPECT_EQ(tea.CurrentColor(), Color(0.33f, 0.05f, 0, 0.75f));
 }
 
+TEST_F(LunchDrinks, AFingerThatCameTooEarlyDoesNotShakeTheChampagne)
+{
+    Open("_premiumFood", "Drinks/Champagne");
+    Step(40);
+    Thumb.Press(Aim::Share(0.5f, 0.4f));
+    Step(60);
+    const ParticleSystem& foam = *Named("Foam").Get<ParticleSystem>();
+    const auto shake = [&] {
+        for (int stroke = 1; stroke <= 7; ++stroke)
+            Thumb.MoveTo(Aim::Share(0.5f, stroke % 2 == 1 ? 0.76f : 0.4f), 1500);
+    };
+    shake();
+    EXPECT_FALSE(foam.IsPlaying());
+    Thumb.Lift();
+    Thumb.Press(Aim::Share(0.5f, 0.4f));
+    shake();
+    EXPECT_TRUE(foam.IsPlaying());
+}
+
 TEST_F(LunchDrinks, AfterAFailedVideoAndAWatchedOneTheChampagneFillsGlassAfterGlass)
 {
     Food& champagne = Offer("_premiumFood", "Drinks/Champagne");

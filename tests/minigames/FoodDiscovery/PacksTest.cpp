@@ -90,6 +90,39 @@ TEST_F(LunchPacks, AFingerThatCameDownDuringAPausePullsNothing)
     EXPECT_TRUE(foil.IsReady());
 }
 
+TEST_F(LunchPacks, AFingerThatCameDownBeforeAHandlesTurnPullsNothing)
+{
+    const struct
+    {
+        const char *Field, *Template;
+        Aim Finger;
+        Vector2 Pull;
+    } foods[] = {{"_containerOrPizza", "Packs/Chicken", Aim::Share(0.4f, 0.5f), PeelPull},
+                 {"_containerOrPizza", "Packs/SalamiPizza", Aim::Share(0.4f, 0.5f), LidPull},
+                 {"_packetOrGrapes", "Packs/Peanuts", Aim::Share(0.4f, 0.5f), PeelPull},
+                 {"_sodaOrTea", "Drinks/Cola", Aim::Share(0.4f, 0.35f), RingPull},
+                 {"_sodaOrTea", "Drinks/BlackTea", Aim::Share(0.4f, 0.5f), LidPull}};
+    for (const auto& food : foods) {
+        SCOPED_TRACE(food.Template);
+        const Handle& handle = *Open(food.Field, food.Template).Object().Find<Handle>();
+        const auto pull = [&] {
+            Thumb.MoveTo(Aim::Pixel(Thumb.Position() + food.Pull * Screen::PixelsInUnit()));
+            Step(10);
+            Thumb.Lift();
+        };
+        Thumb.Press(food.Finger);
+        Thumb.WaitUntil([&] { return handle.IsReady(); });
+        pull();
+        Step(60);
+        EXPECT_TRUE(handle.IsReady());
+
+        Thumb.Press(food.Finger);
+        pull();
+        Step(60);
+        EXPECT_FALSE(handle.IsReady());
+    }
+}
+
 TEST_F(LunchPacks, EveryHandleSwaysAndRestsDuringAPause)
 {
     const struct
