@@ -6,8 +6,10 @@
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Pointer.h"
+#include "engine/platform/Screen.h"
 #include "ui/input/InputPoint.h"
 
+#include <glm/geometric.hpp>
 #include <utility>
 
 namespace Tarmora::FoodDiscovery
@@ -44,6 +46,13 @@ void Handle::OnDown(const InputPoint& point)
     OwnMotion.Kill();
     OnTaken();
     Press();
+}
+
+void Handle::BeginPull(DragMeasure& drag, Vector2 finger) const
+{
+    const Vector2 middle = Vector2(Screen::Width(), Screen::Height()) / (2 * Screen::PixelsInUnit());
+    const float start = StartOfPull(glm::dot(finger - middle, _axis));
+    drag.Begin(middle + _axis * start, _axis * (_end - start));
 }
 
 void Handle::OnHold(const InputPoint& point)

@@ -30,15 +30,16 @@ public:
     static void Describe(Engine::Fields<Handle>& fields);
 
 protected:
-    // The way that opens it fully, in the views' units.
-    explicit Handle(Engine::Vector2 wholePull = {0, 0}) : _wholePull(wholePull) {}
+    // It is pulled along x or y, and is fully open where the finger has come to this place on that axis: in the views'
+    // units from the middle of the picture.
+    Handle(const Engine::Vector2& axis, float end) : _axis(axis), _end(end) {}
 
     virtual void OnTaken() {}
     // In every frame while it is held. The share of the whole pull is 0 to 1.
     virtual void OnPulled(float share) = 0;
     virtual void OnLetGo(float /*share*/) {}
-    // At the press, at this place in the views' units.
-    virtual void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const { drag.Begin(finger, _wholePull); }
+    // Where on the axis the pull begins, if the finger has come down there.
+    virtual float StartOfPull(float finger) const { return finger; }
     // In every frame in which the finger moves it.
     virtual void Vibrate();
     // It can't be pulled any more, but keeps its collider.
@@ -53,11 +54,13 @@ private:
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
     void SetReady(bool isReady);
+    void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const;
 
     // Shows how to pull it when a pull has come to nothing: it doesn't sway again.
     Engine::Ref<Engine::SceneObject> _hint;
 
-    Engine::Vector2 _wholePull;
+    Engine::Vector2 _axis;
+    float _end;
     DragMeasure _drag;
     bool _isReady = false;
     bool _isHeld = false;

@@ -12,7 +12,7 @@ public:
     // It is open, or swinging down by itself.
     Engine::Event<>& DraggingComplete = DragEnded;
 
-    Table() : Handle({0, -14}) {}
+    Table() : Handle({0, 1}, -16) {}
 
     // Folds it up; it takes no presses before OnLoaded.
     void Init() override;

@@ -1,7 +1,6 @@
 #include "minigames/FoodDiscovery/Drinks/Ring.h"
 
 #include "engine/objects/Values.h"
-#include "engine/platform/Screen.h"
 #include "engine/tweens/Motions.h"
 
 namespace Tarmora::FoodDiscovery
@@ -20,22 +19,13 @@ constexpr float TargetRotationX = 12;
 
 } // namespace
 
-void Ring::Describe(Fields<Ring>& fields)
-{
-    fields.Base<Handle>().Add<&Ring::_coverTransform, &Ring::_maxX, &Ring::_minX>();
-}
+void Ring::Describe(Fields<Ring>& fields) { fields.Base<Handle>().Add<&Ring::_coverTransform>(); }
 
 void Ring::IdleAnimation()
 {
     OwnMotion = RotateLocal(Object(), {StartRotationX + OffsetRotationX, 0, 0}, 0.5f)
                     .Loops(Endless, Loop::BackAndForth)
                     .OnEnded(*this, [this] { Object().SetLocalRotationX(StartRotationX); });
-}
-
-void Ring::BeginPull(DragMeasure& drag, Vector2 /*finger*/) const
-{
-    const float middle = static_cast<float>(Screen::Width()) / 2 / Screen::PixelsInUnit();
-    drag.Begin({middle + _maxX, 0}, {_minX - _maxX, 0});
 }
 
 void Ring::OnPulled(float share)

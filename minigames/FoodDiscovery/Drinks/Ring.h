@@ -10,20 +10,22 @@ namespace Tarmora::FoodDiscovery
 class Ring final : public Handle
 {
 public:
+    Ring() : Handle({1, 0}, MinX) {}
+
     // Sways until it is first touched.
     void IdleAnimation();
 
     static void Describe(Engine::Fields<Ring>& fields);
 
 private:
-    void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const override;
+    // The finger's places at which the most of the pull is left, and the least.
+    static constexpr float MaxX = -2;
+    static constexpr float MinX = 1.4f;
+
+    float StartOfPull(float /*finger*/) const override { return MaxX; }
     void OnPulled(float share) override;
 
     Engine::Ref<Engine::SceneObject> _coverTransform; // what shuts the opening
-    // Where the finger is while the whole pull is left, and while nothing of it is: its x in the views' units, from the
-    // middle of the picture.
-    float _maxX = 0;
-    float _minX = 0;
 };
 
 } // namespace Tarmora::FoodDiscovery

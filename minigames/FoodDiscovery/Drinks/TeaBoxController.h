@@ -17,7 +17,7 @@ public:
     // The bag has been picked.
     Engine::Event<> ShownCup;
 
-    TeaBoxController() : Handle({0, 6.5f}) {}
+    TeaBoxController() : Handle({0, 1}, 11) {}
 
     void Init() override;
     // Turns its lid to the player.

@@ -9,7 +9,7 @@ namespace Tarmora::FoodDiscovery
 class Cap final : public Handle
 {
 public:
-    Cap() : Handle({0, 6.5f}) {}
+    Cap() : Handle({0, 1}, 6) {}
 
     // It sways, and can be pulled.
     void StartOpen();

@@ -9,7 +9,8 @@ namespace Tarmora::FoodDiscovery
 class CoverContainer final : public Peel
 {
 public:
-    CoverContainer() : Peel({.OpenParameter = "OpenContainer", .IdleParameter = "IdleContainer", .Shut = 1, .Open = 0})
+    CoverContainer()
+        : Peel({.OpenParameter = "OpenContainer", .IdleParameter = "IdleContainer", .Shut = 1, .Open = 0}, 5.6f)
     {}
 };
 

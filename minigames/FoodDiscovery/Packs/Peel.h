@@ -36,7 +36,7 @@ protected:
         float Open;
     };
 
-    explicit Peel(const Poses& poses) : Handle({7.2f, 0}), _poses(poses) {}
+    Peel(const Poses& poses, float end) : Handle({1, 0}, end), _poses(poses) {}
 
     virtual void OpenComplete();
 

@@ -10,7 +10,7 @@ namespace Tarmora::FoodDiscovery
 class TopPack final : public Peel
 {
 public:
-    TopPack() : Peel({.OpenParameter = "OpenPacket", .IdleParameter = "IdlePacket", .Shut = 0, .Open = 0.9f}) {}
+    TopPack() : Peel({.OpenParameter = "OpenPacket", .IdleParameter = "IdlePacket", .Shut = 0, .Open = 0.9f}, 10.4f) {}
 
 private:
     void OpenComplete() override

@@ -127,7 +127,7 @@ TEST_F(LunchDrinks, TheTeaColoursOnlyWhileTheBagIsLow)
     Pause(5);
     EXPECT_FALSE(coloursNow());
     EXPECT_TRUE(box.IsReady());
-    Pull(Thumb, box, LidPull * 0.35f);
+    Pull(Thumb, box, LidPull * 0.5f);
     Thumb.Lift();
     PickBag(Thumb, tea);
     Pause(5);

@@ -74,6 +74,22 @@ TEST_F(LunchPacks, OneQuickSwipeAcrossTheFoilOpensTheMeal)
     EXPECT_EQ(Finished, 1);
 }
 
+TEST_F(LunchPacks, APullEndsAtOnePlaceWhereverItBegan)
+{
+    for (const float start : {-5.0f, 0.0f, 3.0f}) {
+        const Peel& foil = *Open("_containerOrPizza", "Packs/Chicken").Object().Find<Peel>();
+        Thumb.WaitUntil([&] { return foil.IsReady(); });
+        const auto at = [](float x) { return Aim::Share(0.5f, 0.5f).Shifted({x * 25, 0}); };
+        Thumb.Press(at(start));
+        Thumb.MoveTo(at(start + (5.6f - start) * 0.93f));
+        Step(10);
+        EXPECT_TRUE(foil.IsReady());
+        Thumb.MoveTo(at(5.6f));
+        Step(1);
+        EXPECT_FALSE(foil.IsReady());
+    }
+}
+
 TEST_F(LunchPacks, AFingerThatCameDownDuringAPausePullsNothing)
 {
     Peel& foil = *Open("_containerOrPizza", "Packs/Chicken").Object().Find<Peel>();

@@ -7,9 +7,9 @@
 namespace Tarmora::FoodDiscovery
 {
 
-// The ways that open a handle fully, in the views' units: to the right and down.
+// The ways that open a handle fully from its middle, in the views' units: to the right and down.
 inline constexpr Engine::Vector2 RingPull{5.4f, 0};
-inline constexpr Engine::Vector2 PeelPull{7.2f, 0};
+inline constexpr Engine::Vector2 PeelPull{8.6f, 0};
 inline constexpr Engine::Vector2 LidPull{0, -6.5f};
 
 // Waits for the handle's turn, takes it and pulls. The finger stays down.
