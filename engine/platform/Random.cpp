@@ -1,5 +1,6 @@
 #include "engine/platform/Random.h"
 
+#include <glm/geometric.hpp>
 #include <random>
 
 namespace Engine::Random
@@ -43,7 +44,16 @@ glm::vec2 InUnitCircle()
 {
     for (;;) {
         const glm::vec2 point{Real(-1, 1), Real(-1, 1)};
-        if (point.x * point.x + point.y * point.y <= 1)
+        if (glm::dot(point, point) <= 1)
+            return point;
+    }
+}
+
+glm::vec3 InUnitSphere()
+{
+    for (;;) {
+        const glm::vec3 point{Real(-1, 1), Real(-1, 1), Real(-1, 1)};
+        if (glm::dot(point, point) <= 1)
             return point;
     }
 }

@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <glm/vec2.hpp>
+#include <glm/vec3.hpp>
 #include <string>
 #include <utility>
 
@@ -20,6 +21,7 @@ float Real(float from, float to);
 
 // Anywhere within 1 of the origin, every place equally likely.
 glm::vec2 InUnitCircle();
+glm::vec3 InUnitSphere();
 
 // A version 4 GUID: 36 characters, hyphenated, lower case.
 std::string Id();

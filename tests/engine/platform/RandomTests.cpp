@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cmath>
+#include <glm/geometric.hpp>
 #include <gtest/gtest.h>
 #include <map>
 #include <set>
@@ -32,7 +33,7 @@ TEST(RandomTests, RangesKeepTheirEnds)
     EXPECT_EQ(Random::Real(0.1f, 0.1f), 0.1f);
 }
 
-TEST(RandomTests, PointsFillTheCircleEvenly)
+TEST(RandomTests, PointsFillCircleAndSphereEvenly)
 {
     Random::Seed(1);
     int inner = 0, lowerLeft = 0;
@@ -46,6 +47,14 @@ TEST(RandomTests, PointsFillTheCircleEvenly)
     // Each is a quarter of the circle.
     EXPECT_NEAR(inner, 1000, 120);
     EXPECT_NEAR(lowerLeft, 1000, 120);
+
+    int core = 0;
+    for (int i = 0; i < 4000; ++i) {
+        const float distance = glm::length(Random::InUnitSphere());
+        ASSERT_LE(distance, 1);
+        core += distance < 0.5f;
+    }
+    EXPECT_NEAR(core, 500, 90) << "an eighth of the sphere";
 }
 
 TEST(RandomTests, EveryOrderIsEquallyLikely)
