@@ -71,8 +71,8 @@ void BoneCleaningController::RemoveBone(Engine::Collider& bone)
 {
     bone.SetEnabled(false);
     const Ref<SceneObject> seed = bone.Object().RemoveParent();
-    const Vector2 scatter = Random::InUnitCircle() * _randomTargetRadius;
-    JumpTo(seed, _targetBonePosition + Vector3(scatter.x, RadiusY, scatter.y), _jumpPower, 1, 1.5f);
+    const Vector3 scatter = Random::InUnitSphere() * _randomTargetRadius;
+    JumpTo(seed, _targetBonePosition + Vector3(scatter.x, RadiusY, scatter.z), _jumpPower, 1, 1.5f);
     Ambrell::DelayedCall::Run(0.6s, *seed, [seed, layer = _defaultLayer] { seed->SetLayer(layer); });
     VibrationManager::Vibrate(Ambrell::HapticType::MediumImpact);
     if (--_bonesLeftCount > 0)
