@@ -295,11 +295,9 @@ Task<> Food::ReturnFood(float interval)
     HideBackground();
     Object().PutUnder(DefaultParent);
     MoveSequence.Kill();
-    // Upwards in the world: the place may be turned.
-    const float height = 0.16f * DefaultParent->WorldScale().y;
     MoveSequence = Sequence()
                        .AppendInterval(interval)
-                       .Append(JumpTo(Object(), DefaultParent->Position(), height, 1, Duration).Ease(Ease::InQuad))
+                       .Append(JumpLocal(Object(), {0, 0, 0}, 0.16f, 1, Duration).Ease(Ease::InQuad))
                        .Join(ScaleTo(Object(), 1, Duration).Ease(Ease::InQuad))
                        .Join(RotateLocal(Object(), {0, 0, 0}, Duration).Ease(Ease::InQuad));
     co_await MoveSequence;

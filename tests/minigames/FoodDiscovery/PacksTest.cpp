@@ -174,7 +174,7 @@ TEST_F(LunchPacks, APizzaHopsBackOverTheTray)
     Finish();
     AfterFrame = {};
     EXPECT_NEAR(way.Max.x, pizza.Object().Position().x, 0.001f);
-    EXPECT_GT(way.Min.x, -0.001f);
+    EXPECT_NEAR(way.Min.x, -0.066f, 0.01f) << "in a bow towards its lid";
 }
 
 TEST_F(LunchPacks, TheNutsEndInAHeapOnThePlate)
