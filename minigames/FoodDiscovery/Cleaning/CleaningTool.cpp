@@ -47,6 +47,7 @@ void CleaningTool::SetReady()
 Tween CleaningTool::Leave(float distance, float duration)
 {
     _isReady = _isDragging = false;
+    _sign->SetActive(false);
     _rotationSequence.Kill();
     return JumpTo(Object(), Position() + Vector3(distance, 0, 0), 0.15f, 1, duration);
 }
@@ -59,7 +60,6 @@ void CleaningTool::BeginDrag()
     if (hit)
         _startDragPosition = hit->Point;
     _isDragging = true;
-    _sign->SetActive(false);
     VibrationManager::Vibrate(Ambrell::HapticType::Selection);
     _rotationSequence.Kill();
     _rotationSequence = PickUp(hit ? std::optional(hit->Collider->Object().Layer()) : std::nullopt);
@@ -70,7 +70,6 @@ void CleaningTool::EndDrag()
     if (!_isDragging)
         return;
     _isDragging = false;
-    _sign->SetActive(true);
     _rotationSequence.Kill();
     _rotationSequence =
         Sequence()

@@ -34,7 +34,7 @@ protected:
     // Lifts it out of view. It will rest where it stood, at these local angles.
     void Prepare(Engine::LayerMask moveLayers, const Engine::Vector3& restRotation);
     Engine::Tween DropIn();
-    // It can be dragged from now on. A sign says so while it lies in its place.
+    // It can be dragged from now on. A sign says so while the finger rests.
     void SetReady();
     // It takes no more drags, and hops out of view by so much along x.
     Engine::Tween Leave(float distance, float duration);

@@ -16,8 +16,6 @@ using namespace Engine;
 namespace
 {
 
-// After so many seconds it comes back.
-constexpr double LongRest = 1.5;
 // Of its middle, above the thing that it points at and before it.
 constexpr float Height = 0.016f;
 
@@ -30,20 +28,12 @@ void Sign::PointAt(const SceneObject& thing)
     Object().SetPosition(thing.Position() + (eye.Up() + towardsEye) * Height);
 }
 
-void Sign::OnEnabled()
-{
-    _secondsAtRest = Pointer::IsHeld() ? 0 : LongRest;
-    Show();
-}
-
-void Sign::OnUpdate()
+void Sign::OnLateUpdate()
 {
     if (BaseGameMode::Pause)
         return;
     _secondsAtRest = Pointer::IsHeld() ? 0 : _secondsAtRest + Clock::FrameTime();
-    Show();
+    Object().Find<MeshRenderer>()->SetEnabled(_secondsAtRest >= LongRest);
 }
-
-void Sign::Show() { Object().Find<MeshRenderer>()->SetEnabled(_secondsAtRest >= LongRest); }
 
 } // namespace Tarmora::FoodDiscovery

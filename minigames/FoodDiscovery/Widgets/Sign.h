@@ -14,11 +14,13 @@ public:
     void PointAt(const Engine::SceneObject& thing);
 
 private:
-    void OnEnabled() override;
-    void OnUpdate() override;
-    void Show();
+    // Not earlier in the frame, or it would be seen once under the finger when a tween has switched it on.
+    void OnLateUpdate() override;
 
-    double _secondsAtRest = 0; // since a finger was down
+    // After so many seconds it comes back.
+    static constexpr double LongRest = 1.5;
+
+    double _secondsAtRest = LongRest; // since a finger was down
 };
 
 } // namespace Tarmora::FoodDiscovery

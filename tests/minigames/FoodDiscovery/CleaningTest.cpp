@@ -97,15 +97,17 @@ TEST_F(LunchCleaning, ASignPointsOutTheToolWhoseTurnItIsWhileItRests)
 {
     const SceneObject& sprayIt = *Find<Purifier>()->Object().At("Sign");
     const SceneObject& wipeIt = *Find<Sponge>()->Object().At("Sign");
-    EXPECT_FALSE(sprayIt.IsActive());
+    EXPECT_FALSE(IsShown(sprayIt));
     Step(70);
-    EXPECT_TRUE(sprayIt.IsActive());
+    EXPECT_TRUE(IsShown(sprayIt));
     Thumb.Press(OnTray);
-    EXPECT_FALSE(sprayIt.IsActive());
+    EXPECT_FALSE(IsShown(sprayIt));
     Thumb.Lift();
-    EXPECT_TRUE(sprayIt.IsActive() && !wipeIt.IsActive());
+    Step(95);
+    EXPECT_TRUE(IsShown(sprayIt) && !IsShown(wipeIt));
     Guest.Spray();
-    EXPECT_TRUE(!sprayIt.IsActive() && wipeIt.IsActive());
+    Step(95);
+    EXPECT_TRUE(!IsShown(sprayIt) && IsShown(wipeIt));
 }
 
 TEST_F(LunchCleaning, ThePuddleSinksOnlyUnderTheSpongeAndTheMudMustGoToo)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/MeshRenderer.h"
 #include "minigames/FoodDiscovery/GameController.h"
 #include "tests/minigames/FoodDiscovery/Player.h"
 #include "tests/minigames/LevelWorld.h"
@@ -22,6 +23,11 @@ protected:
     void Serve(std::string_view foods, std::string_view more = "");
 
     static GameController& Controller() { return *Find<GameController>(); }
+
+    static bool IsShown(const Engine::SceneObject& sign)
+    {
+        return sign.IsActive() && sign.Find<Engine::MeshRenderer>()->IsEnabled();
+    }
 
     Player Guest{Thumb};
 

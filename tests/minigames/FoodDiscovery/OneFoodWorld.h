@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/graphics/MeshRenderer.h"
 #include "tests/minigames/FoodDiscovery/LunchWorld.h"
 
 namespace Tarmora::FoodDiscovery
@@ -64,11 +63,6 @@ protected:
             objects.insert(objects.end(), object.Children().begin(), object.Children().end());
         }
         throw std::runtime_error("Nothing is called " + std::string(name));
-    }
-
-    static bool IsShown(const Engine::SceneObject& sign)
-    {
-        return sign.IsActive() && sign.Find<Engine::MeshRenderer>()->IsEnabled();
     }
 
     // How often the food has said so.
