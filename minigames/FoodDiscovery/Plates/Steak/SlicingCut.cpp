@@ -17,8 +17,8 @@ Tween SlicingCut::Move(const Vector3& position, float time)
 
 void SlicingCut::Turn(const Vector3& rotation, float time)
 {
-    _turnTween.Kill();
-    _turnTween = RotateTo(Object(), rotation, time).Ease(Ease::OutQuart);
+    _turnerTween.Kill();
+    _turnerTween = RotateTo(Object(), rotation, time).Ease(Ease::OutQuart);
 }
 
 void SlicingCut::JumpUp()

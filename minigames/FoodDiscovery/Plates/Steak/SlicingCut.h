@@ -20,7 +20,7 @@ public:
 
 private:
     Engine::Tween _moveTweener;
-    Engine::Tween _turnTween;
+    Engine::Tween _turnerTween;
 };
 
 } // namespace Tarmora::FoodDiscovery
