@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Static.h"
 #include "engine/tasks/Event.h"
 #include "engine/tasks/Task.h"
@@ -65,6 +66,8 @@ public:
     void OnLoaded();
     void PauseGamePlay() { PauseOrResumeGamePlay(true); }
     void ResumeGamePLay() { PauseOrResumeGamePlay(false); }
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
     void HideTutorialHand();
 
     // Those on the tray that aren't finished, in the order in which they were chosen.
