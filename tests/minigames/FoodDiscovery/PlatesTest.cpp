@@ -151,7 +151,7 @@ TEST_F(LunchPlates, SteadySweepsStripTheCobOntoItsPlate)
         for (int sweep = 0; !isBare(); ++sweep)
             Thumb.DoUntil(isBare, [&] { Thumb.MoveTo(Aim::Share(0.5f, sweep % 2 == 0 ? 0.62f : 0.25f), speed); });
         ASSERT_TRUE(corn.Maizes().empty());
-        EXPECT_NEAR(Clock::Time() - start, 7.75, 6.25);
+        EXPECT_THAT(Clock::Time() - start, testing::AllOf(testing::Ge(1.5), testing::Le(14)));
         Thumb.Lift();
         WaitForItsEnd();
         EXPECT_NEAR(plate.Position().y, TrayTop, 0.001);
