@@ -2,6 +2,7 @@
 
 #include "core/VibrationManager.h"
 #include "core/modes/BaseGameMode.h"
+#include "engine/objects/Numbers.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Collider.h"
@@ -40,7 +41,8 @@ void Handle::OnDown(const InputPoint& point)
     if (!Hears(point))
         return;
     _isHeld = true;
-    BeginPull(_drag, Pointer::Place());
+    _place = Place();
+    _start = StartOfPull(_place);
     if (_hint)
         _hint->SetActive(true);
     OwnMotion.Kill();
@@ -48,20 +50,14 @@ void Handle::OnDown(const InputPoint& point)
     Press();
 }
 
-void Handle::BeginPull(DragMeasure& drag, Vector2 finger) const
-{
-    const Vector2 middle = Vector2(Screen::Width(), Screen::Height()) / (2 * Screen::PixelsInUnit());
-    const float start = StartOfPull(glm::dot(finger - middle, _axis));
-    drag.Begin(middle + _axis * start, _axis * (_end - start));
-}
-
 void Handle::OnHold(const InputPoint& point)
 {
     if (!_isHeld || !Hears(point))
         return;
-    if (_drag.Follow())
+    const float place = Place();
+    if (!Approximately(place, std::exchange(_place, place)))
         Vibrate();
-    OnPulled(_drag.Share());
+    OnPulled(Share());
 }
 
 void Handle::OnRelease(const InputPoint& point)
@@ -69,8 +65,16 @@ void Handle::OnRelease(const InputPoint& point)
     if (point.FingerId != 0 || !std::exchange(_isHeld, false))
         return;
     if (Hears(point))
-        OnLetGo(_drag.Share());
+        OnLetGo(Share());
 }
+
+float Handle::Place() const
+{
+    const Vector2 middle = Vector2(Screen::Width(), Screen::Height()) / (2 * Screen::PixelsInUnit());
+    return glm::dot(Pointer::Place() - middle, _axis);
+}
+
+float Handle::Share() const { return InverseLerp(_start, _end, _place); }
 
 void Handle::Vibrate() { VibrationManager::Vibrate(Ambrell::HapticType::LightImpact); }
 

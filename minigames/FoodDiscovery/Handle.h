@@ -4,7 +4,6 @@
 #include "engine/objects/Vectors.h"
 #include "engine/tasks/Event.h"
 #include "engine/tweens/Tween.h"
-#include "minigames/FoodDiscovery/DragMeasure.h"
 #include "ui/input/Controls.h"
 
 namespace Tarmora::FoodDiscovery
@@ -54,14 +53,18 @@ private:
     void OnRelease(const Ambrell::UI::InputPoint& point) final;
     bool Hears(const Ambrell::UI::InputPoint& point) const;
     void SetReady(bool isReady);
-    void BeginPull(DragMeasure& drag, Engine::Vector2 finger) const;
+    // Where the finger is on the axis.
+    float Place() const;
+    // How much of the whole pull it has done.
+    float Share() const;
 
     // Shows how to pull it when a pull has come to nothing: it doesn't sway again.
     Engine::Ref<Engine::SceneObject> _hint;
 
     Engine::Vector2 _axis;
     float _end;
-    DragMeasure _drag;
+    float _start = 0;
+    float _place = 0; // of the finger, in the last frame in which it pulled
     bool _isReady = false;
     bool _isHeld = false;
 };
