@@ -32,6 +32,12 @@ struct LunchDrinks : OneFoodWorld
         Step(frames);
         Mode().ResumeGame();
     }
+
+    // So many of the views' units to the right of the picture's middle, and above the ring of an open can.
+    static Aim AtRing(float x, float height = 0)
+    {
+        return Aim::Share(0.5f, 0.5f).Shifted({x * 25, -150 - height * 25});
+    }
 };
 
 } // namespace
@@ -40,17 +46,12 @@ TEST_F(LunchDrinks, ARingFollowsTheFingerBetweenTwoPlacesAndStaysWhereItIsLetGo)
 {
     Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
     Thumb.WaitUntil([&] { return ring.IsReady(); });
-    // So many of the views' units from the middle.
-    const auto at = [&](float x) {
-        return Aim::Pixel(
-            {static_cast<float>(Screen::Width()) / 2 + x * Screen::PixelsInUnit(), Aim(ring).OnScreen().y});
-    };
     const auto angle = [&] { return ring.Object().LocalEulerAngles().x; };
 
-    Thumb.Press(at(-3));
+    Thumb.Press(AtRing(-3));
     Step(5);
     EXPECT_NEAR(angle(), 282, 0.1f);
-    Thumb.MoveTo(at(1));
+    Thumb.MoveTo(AtRing(1));
     Step(30);
     Heard("haptic");
     Step(30);
@@ -59,29 +60,32 @@ TEST_F(LunchDrinks, ARingFollowsTheFingerBetweenTwoPlacesAndStaysWhereItIsLetGo)
     EXPECT_THAT(Heard("haptic"), testing::IsEmpty());
     EXPECT_NEAR(angle(), 352.6f, 0.1f);
 
-    Thumb.Press(at(-1));
+    Thumb.Press(AtRing(-1));
     Step(5);
     EXPECT_NEAR(angle(), 305.5f, 0.1f);
-    Thumb.MoveTo(at(1.25f));
+    Thumb.MoveTo(AtRing(1.25f));
     Step(30);
     EXPECT_TRUE(ring.IsReady());
-    Thumb.MoveTo(at(1.4f));
+    Thumb.MoveTo(AtRing(1.4f));
     Step(2);
     EXPECT_FALSE(ring.IsReady());
     EXPECT_FALSE(Named("Cover").IsActive());
 }
 
-TEST_F(LunchDrinks, NoMereTouchOpensACan)
+TEST_F(LunchDrinks, NoMereTouchOpensACanWhoseRingLiesFlatOrWasLeftAlmostUpright)
 {
     Handle& ring = *Open("_sodaOrTea", "Drinks/Cola").Object().Find<Handle>();
     Thumb.WaitUntil([&] { return ring.IsReady(); });
-    const Vector2 middle = Aim(ring).OnScreen();
-    for (float x = 6; x > -6; x -= 0.5f) {
-        Thumb.Press(Aim::Pixel({middle.x + x * Screen::PixelsInUnit(), middle.y}));
-        Step(5);
-        Thumb.Lift();
-        ASSERT_TRUE(ring.IsReady()) << x;
-    }
+    for (const bool isUpright : {false, true})
+        for (const float height : {-3.0f, 0.0f, 3.0f})
+            for (float x = 4; x > -4; x -= 0.25f) {
+                if (isUpright)
+                    Thumb.Drag(ring, AtRing(1.3f));
+                Thumb.Press(AtRing(x, height));
+                Step(5);
+                Thumb.Lift();
+                ASSERT_TRUE(ring.IsReady()) << x << ", " << height << (isUpright ? ", upright" : "");
+            }
 }
 
 TEST_F(LunchDrinks, TheSodaRunsIntoTheGlassAndRestsDuringAPause)
