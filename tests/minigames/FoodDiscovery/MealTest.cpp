@@ -77,8 +77,9 @@ TEST_F(LunchMeal, TheTrayFollowsTheFingerFallsBackFromATimidPullAndSwingsDownFro
     EXPECT_NEAR(MostOf(TrayOpening, 70), 10, 0.5f);
     EXPECT_TRUE(IsHandShown());
 
-    Thumb.Press(Aim::Share(0.5f, 0.55f));
-    Thumb.MoveTo(Aim::Share(0.5f, 0.64f));
+    const Aim middle = Aim::Share(0.5f, 0.5f);
+    Thumb.Press(middle.Shifted({0, 48}));
+    Thumb.MoveTo(middle.Shifted({0, 134}));
     EXPECT_NEAR(TrayOpening(), 20, 6);
     EXPECT_THAT(Heard("haptic"), Contains("LightImpact"));
     Step(10);
@@ -89,7 +90,7 @@ TEST_F(LunchMeal, TheTrayFollowsTheFingerFallsBackFromATimidPullAndSwingsDownFro
     EXPECT_FALSE(IsHandShown());
     EXPECT_GT(TrolleyX(), 0.5f);
 
-    Thumb.Drag(Aim::Share(0.5f, 0.55f), Aim::Share(0.5f, 0.7f));
+    Thumb.Drag(middle.Shifted({0, 48}), middle.Shifted({0, 192}));
     Step(70);
     EXPECT_NEAR(TrayOpening(), 90, 0.1f);
     EXPECT_NEAR(TrolleyX(), 0, 1e-4f);
