@@ -81,8 +81,9 @@ void Cockroach::OnUpdate()
 
 Vector3 Cockroach::GetRandomPoint()
 {
+    // Were it to look for longer, it would never leave a nook between foods.
     Vector3 target = GetMovePosition();
-    for (int tries = 0; tries < 500 && !IsWayFree(target); ++tries)
+    for (int tries = 0; tries < 40 && !IsWayFree(target); ++tries)
         target = GetMovePosition();
     return target;
 }

@@ -29,7 +29,7 @@ private:
     void OnPointerPressed() override;
 
     void GeneratePath();
-    // Where it walks next: past the foods, if there is such a way.
+    // Where it walks next: past the foods if it soon finds such a way, else beneath them.
     Engine::Vector3 GetRandomPoint();
     // Any point on the tray.
     Engine::Vector3 GetMovePosition() const;

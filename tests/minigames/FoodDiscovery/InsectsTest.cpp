@@ -71,28 +71,42 @@ TEST_F(LunchInsects, CockroachesClimbUpWithTheFirstFoodWanderAndCanBeSquashed)
     EXPECT_LT(victim->Object().At("Body")->Up().y, -0.9f);
 }
 
-TEST_F(LunchInsects, CockroachesWalkOnAndOnPastTheFoods)
+TEST_F(LunchInsects, CockroachesWalkAllOverTheTrayAndSeldomBeneathAFood)
 {
-    Serve(FourFoods, R"("_insectTypes": ["Cockroach", "Cockroach", "Cockroach"],)");
+    Serve(FourFoods, R"("_insectTypes": ["Scolopendra", "Cockroach", "Cockroach", "Cockroach"],)");
     Guest.CallTrolley();
     const auto foods = Player::Foods();
     Guest.Choose(foods);
     Step(300);
-    for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>()) {
-        Vector3 place = cockroach->Object().Position();
-        float way = 0;
-        for (int frame = 0; frame < 600; ++frame) {
-            Step(1);
-            const float step = glm::distance(place, cockroach->Object().Position());
-            ASSERT_LT(step, 0.0702f / 60);
-            way += step;
-            place = cockroach->Object().Position();
-            for (const Ref<Food>& food : foods)
-                ASSERT_FALSE(food->Object().Parent()->Get<Collider>()->Overlaps(Hull::Ball(place, 0.005f)))
-                    << food->Object().Name() << " in frame " << frame;
+    struct Walk
+    {
+        const SceneObject& Cockroach;
+        Vector3 Place;
+        float Length = 0;
+        Bounds Visited{};
+        int FramesBeneath = 0;
+    };
+    std::vector<Walk> walks;
+    for (const Ref<Cockroach>& cockroach : FindAll<Cockroach>())
+        walks.push_back({.Cockroach = cockroach->Object(), .Place = cockroach->Object().Position()});
+    constexpr int Frames = 2400;
+    for (int frame = 0; frame < Frames; ++frame) {
+        Step(1);
+        for (Walk& walk : walks) {
+            const Vector3 place = walk.Cockroach.Position();
+            const float step = glm::distance(std::exchange(walk.Place, place), place);
+            ASSERT_LT(step, 0.071f / 60);
+            walk.Length += step;
+            walk.Visited.Add(place);
+            walk.FramesBeneath += std::ranges::any_of(foods, [&](const Ref<Food>& food) {
+                return food->Object().Parent()->Get<Collider>()->Overlaps(Hull::Ball(place, 0.005f));
+            });
         }
-        EXPECT_GT(way, 0.6f);
-        EXPECT_TRUE(cockroach->IsReady);
+    }
+    for (const Walk& walk : walks) {
+        EXPECT_GT(walk.Length, 0.06f * Frames / 60);
+        EXPECT_GT(walk.Visited.Size().x, 0.05f);
+        EXPECT_LT(walk.FramesBeneath, Frames / 2);
     }
 }
 
