@@ -315,12 +315,12 @@ void GameController::Defeat()
     _uiPanel->Hide();
     _canHandleInput = false;
     _isGameEnd = true;
-    if (HasBurst()) {
+    if (_currentBus->IsBusFull()) {
         _movePassengerSequence.Kill();
         for (const Ref<Passenger>& passenger : _allPassengers)
             passenger->Tumble();
     }
-    After(FlightTime, *this, [this] { FreezeCrowd(); });
+    After(Seconds(1), *this, [this] { FreezeCrowd(); });
     OnDefeat();
 }
 

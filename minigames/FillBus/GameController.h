@@ -4,7 +4,6 @@
 #include "core/kit/SmilesProgressBar.h"
 #include "core/kit/UIPanel.h"
 #include "engine/tasks/Task.h"
-#include "engine/tasks/Waits.h"
 #include "minigames/FillBus/GameModeConfig.h"
 #include "minigames/FillBus/TutorialHand.h"
 #include "ui/input/CameraAnchor.h"
@@ -26,8 +25,6 @@ class GameController final : public Engine::Component
 {
 public:
     static constexpr int CountAuto = 3;
-    // From a defeat until the crowd is frozen.
-    static constexpr Engine::Seconds FlightTime{1};
 
     Engine::Event<> OnCompleted, OnDefeat;
 
@@ -48,7 +45,6 @@ public:
     Engine::Ref<Bus> WaitingBus() const { return _isStartGame && _canHandleInput ? _currentBus : Engine::Ref<Bus>(); }
     // Those who are not aboard yet.
     const std::vector<Engine::Ref<Passenger>>& Passengers() const { return _passengers; }
-    bool HasBurst() const { return _currentBus && _currentBus->IsBusFull(); }
 
     static void Describe(Engine::Fields<GameController>& fields);
 

@@ -1,8 +1,6 @@
 #include "minigames/FillBus/GameMode.h"
 
-#include "core/kit/WaitOutPause.h"
 #include "engine/objects/Values.h"
-#include "engine/tasks/Waits.h"
 
 namespace Tarmora::FillBus
 {
@@ -34,13 +32,8 @@ void GameMode::Win()
     Complete();
 }
 
-Task<> GameMode::Lose()
+void GameMode::Lose()
 {
-    // The popup of a defeat would cover the burst, so it waits until everyone is down again.
-    if (_gameController->HasBurst()) {
-        co_await Delay(GameController::FlightTime);
-        co_await WaitOutPause();
-    }
     ++_countRestarts;
     OnDefeat();
 }

@@ -20,7 +20,7 @@ private:
     void ForcedLevelCompletion() override;
 
     void Win();
-    Engine::Task<> Lose();
+    void Lose();
 
     // Defeats since a level was last won or given up. Only the first has a free retry.
     static inline int& _countRestarts = Engine::Static(0);

@@ -273,14 +273,15 @@ TEST_F(FillBusTest, ABusSwellsAndReddensOnlyBeyondItsOffset)
     EXPECT_EQ(ColorOf(*bus), warning);
 }
 
-TEST_F(FillBusTest, AFullBusBurstsUnderTheFingerAndEveryoneIsDownBeforeThePopup)
+TEST_F(FillBusTest, AFullBusBurstsUnderTheFingerAndEveryoneComesDown)
 {
     Start(0);
     const Ref<Bus> bus = Board(99);
-    Step(22);
+    Step(1);
+    EXPECT_TRUE(Mode().IsDefeat()) << "it waits neither for the release nor for those in the air";
+    Step(21);
     EXPECT_GT(Part(*bus, "Cabin/Far").Position().y, 1);
     EXPECT_GT(std::ranges::count_if(bus->Passengers(), [](auto& one) { return one->Object().Position().y > 1; }), 9);
-    EXPECT_FALSE(Mode().IsDefeat());
 
     Step(45);
     EXPECT_THAT(Heard("level"), ElementsAre("defeat"));
