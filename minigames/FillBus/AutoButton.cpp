@@ -69,7 +69,7 @@ Tween AutoButton::Hide()
 void AutoButton::PauseOrResumeGamePlay(bool isPause)
 {
     SetBouncePaused(isPause);
-    if (CostsVideo() && !_isSelect) {
+    if (_isPremium) {
         _premiumItem->PauseOrResumeGamePlay(isPause);
         SetGlowing(!isPause);
     }

@@ -1,4 +1,5 @@
 #include "core/config/GameModeConfigs.h"
+#include "engine/graphics/ParticleSystem.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/platform/Preferences.h"
 #include "engine/platform/Random.h"
@@ -339,6 +340,11 @@ TEST_F(FillBusTest, APremiumVehicleStaysFreeUntilTheLevelIsWonAndOnlyTheFirstRet
 
     EXPECT_FALSE(Mode().FreeRestart());
     EXPECT_FALSE(Find<Wrapping::PremiumItem>()->Object().IsActive());
+    const ParticleSystem& glow = *Button(true)->Object().At("Glow")->Get<ParticleSystem>();
+    EXPECT_FALSE(glow.IsEmitting());
+    Mode().PauseGame();
+    Mode().ResumeGame();
+    EXPECT_TRUE(glow.IsEmitting()) << "free or not, it glows after a pause";
     Choose(true);
     EXPECT_EQ(NextBus()->Type(), AutoType::Limousine);
     EXPECT_THAT(Heard("rewarded video"), IsEmpty());
