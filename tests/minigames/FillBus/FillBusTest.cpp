@@ -136,6 +136,24 @@ TEST_F(FillBusTest, TheWaitingCrowdMoves)
     }
 }
 
+TEST_F(FillBusTest, WhoeverHasTakenHisLastPointIsInHisIdlePoseWhileHeMovesOn)
+{
+    Start(0);
+    NextBus();
+    const Ref<Passenger> walker = Game().Passengers().front();
+    for (const Ref<Passenger>& other : Game().Passengers())
+        if (other != walker)
+            other->Object().SetActive(false);
+    const SceneObject& hips = *walker->Object().Children().front()->At("Root/Hips");
+
+    Thumb.Press(Tarmora::Test::Aim::Share(0.5f, 0.8f));
+    Thumb.WaitUntil([&] { return hips.Forward().z > 0.9f; });
+    Thumb.WaitUntil([&] { return hips.Forward().z < -0.9f; });
+    const Vector3 before = walker->Object().Position();
+    Step(1);
+    EXPECT_GT(glm::distance(walker->Object().Position(), before), walker->MoveSpeed() / 120);
+}
+
 TEST_F(FillBusTest, TheCrowdPoursInWithoutAStallAndTheReactionOfAPersonIsEnough)
 {
     for (int run = 0; run < 24; ++run) {
