@@ -15,9 +15,9 @@ std::vector<Vector3> GridController::GetPositionsInGrid(float randomFactor) cons
     std::vector<Vector3> positions;
     for (int i = X() - 1; i >= 0; --i) {
         for (int j = 0; j < Y(); ++j) {
-            const float x = _cellSize / 2 + Random::Real(-randomFactor, randomFactor);
-            const float z = _cellSize / 2 + Random::Real(-randomFactor, randomFactor);
-            positions.push_back(GetWorldPosition(i, j) + Vector3(x, 0, z));
+            const float x = Random::Real(-randomFactor, randomFactor);
+            const float z = Random::Real(-randomFactor, randomFactor);
+            positions.push_back(GetPosition(i, j) + Vector3(x, 0, z));
         }
     }
     return positions;
