@@ -143,8 +143,10 @@ void Character::MoveX(float inverse)
         return;
     const float left = 2 * inverse - 1;
     // A finger that merely rests trembles a little.
-    if (std::abs(left) > 0.1f && _dragSign->LocalScale().x == 1)
+    if (!_wasSteered && std::abs(left) > 0.1f) {
+        _wasSteered = true;
         ScaleTo(_dragSign, 0, 0.2f);
+    }
     const float step = left * (left > 0 ? MaxX : -MinX) * std::min(FrameTime() * SpeedX, 1.0f);
     RotationY(inverse);
     Object().SetPositionX(std::clamp(Object().Position().x - step, MinX, MaxX));

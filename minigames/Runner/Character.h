@@ -91,6 +91,7 @@ private:
     CharacterAnimationState _currentState = CharacterAnimationState::Movement;
     bool _isGameOver = false;
     bool _isPremiumSuitcase = false;
+    bool _wasSteered = false;
 };
 
 } // namespace Tarmora::Runner

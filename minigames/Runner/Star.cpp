@@ -35,14 +35,14 @@ void Star::OnUpdate()
     const Vector3 own = Object().Position(), rider = _premiumCharacter->Object().Position();
     if (std::abs(own.z - rider.z) >= Reach)
         return;
+    _isFlying = true;
     _trail->SetEnabled(true);
     Object().SetPosition(MoveTowards(own, {rider.x, own.y, rider.z}, static_cast<float>(Clock::FrameTime()) * Speed));
 }
 
 void Star::Vanish()
 {
-    const bool isFlying = _trail->IsEnabled();
-    if (isFlying)
+    if (_isFlying)
         return;
     _collider->SetEnabled(false);
     ScaleTo(_meshRenderer->Object(), 0, 0.15f);

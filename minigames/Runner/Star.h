@@ -37,6 +37,7 @@ private:
 
     Engine::Ref<Character> _premiumCharacter;
     Engine::Tween _rotationSequence;
+    bool _isFlying = false;
 };
 
 } // namespace Tarmora::Runner
