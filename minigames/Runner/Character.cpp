@@ -141,13 +141,12 @@ void Character::MoveX(float inverse)
 {
     if (_isGameOver || BaseGameMode::Pause)
         return;
-    const float left = 2 * inverse - 1;
     // A finger that merely rests trembles a little.
-    if (!_wasSteered && std::abs(left) > 0.1f) {
+    if (!_wasSteered && std::abs(inverse - 0.5f) > 0.05f) {
         _wasSteered = true;
         ScaleTo(_dragSign, 0, 0.2f);
     }
-    const float step = left * (left > 0 ? MaxX : -MinX) * std::min(FrameTime() * SpeedX, 1.0f);
+    const float step = std::lerp(MinX, MaxX, inverse) * std::min(FrameTime() * SpeedX, 1.0f);
     RotationY(inverse);
     Object().SetPositionX(std::clamp(Object().Position().x - step, MinX, MaxX));
 }

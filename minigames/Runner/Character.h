@@ -47,7 +47,7 @@ public:
     // Rides up to the z of the first point, then runs to the second.
     void Move(const Engine::Vector3& targetMove, Engine::Ref<Engine::SceneObject> finalPoint);
 
-    // Steers for one frame: 0 is hard right, 0.5 straight on, 1 hard left.
+    // Steers for one frame: 0 is hard right, 1 hard left.
     void MoveX(float inverse);
     // Turns straight again, and stops doing so.
     void ResetRotate();

@@ -52,6 +52,8 @@ void RunnerController::Init(const Option& option)
 
     _selectText->Object().SetActive(_isPremium);
     _stands->SetActive(_isPremium);
+    // It would cover the suitcases of the choice.
+    _bounds->Object().SetActive(!_isPremium);
     _smilesProgressBar = SmilesProgressBar::HangOn(_topAnchor->Object());
     _smilesProgressBar->Init(1, _isPremium);
     if (_isPremium)
@@ -166,7 +168,9 @@ Task<> RunnerController::OnClickSuitcase(Ref<Suitcase> selectedSuitcase)
         _smilesProgressBar->ChangeMaxValue(1);
     _inverseCoefficient = isPremium ? 1 : 2;
 
+    // The press that has chosen the suitcase doesn't steer.
     _showTwoSuitcaseSequence = Sequence()
+                                   .AppendCallback(*this, [this] { _bounds->Object().SetActive(true); })
                                    .Append(CloseChoice())
                                    .Append(_character->MoveToSuitcase(_startCharacterPoint->Position(),
                                                                       _currentSuitcase->JumpOffset(), isPremium))
@@ -205,8 +209,6 @@ void RunnerController::StartRide()
     _smilesProgressBar->Show(true);
     _character->Move(_finalSurferPoint->Position(), _finalPoint);
     _security->OnLoaded();
-    // The finger may be down already.
-    _bounds->Begin();
     _isStartGame = true;
 }
 
@@ -214,10 +216,8 @@ void RunnerController::OnUpdate()
 {
     if (!_isStartGame)
         return;
-    if (Pointer::WentDown()) {
-        _bounds->Begin();
+    if (Pointer::WentDown())
         _character->KillRotate();
-    }
     if (Pointer::IsHeld())
         _character->MoveX(_bounds->GetInverseLerp());
     if (Pointer::WentUp())
@@ -249,7 +249,6 @@ void RunnerController::PauseGamePlay()
 
 void RunnerController::ResumeGamePLay()
 {
-    _bounds->Begin();
     _character->ResumeGamePLay();
     _security->ResumeGamePLay();
     _showTwoSuitcaseSequence.Play();

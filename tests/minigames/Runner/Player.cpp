@@ -1,5 +1,6 @@
 #include "tests/minigames/Player.h"
 
+#include "engine/objects/Numbers.h"
 #include "minigames/Runner/Star.h"
 #include "minigames/Runner/Suitcase.h"
 
@@ -44,7 +45,7 @@ private:
     void SteerAlong(const Engine::Vector3& way)
     {
         const float speed = way.x / way.z * Character::SpeedZ / Character::SpeedX;
-        const float pixels = 270 * speed / (speed > 0 ? -Character::MinX : Character::MaxX);
+        const float pixels = 540 * (0.5f - Engine::InverseLerp(Character::MinX, Character::MaxX, -speed));
         Thumb.MoveTowards(Rest.Shifted({std::clamp(pixels, -180.0f, 180.0f), 0}));
     }
 

@@ -139,20 +139,25 @@ TEST_F(RunnerTest, TheOfficerRunsAroundEverythingAndKeepsUpWhereverTheRiderGoes)
 
 TEST_F(RunnerTest, TheFirstTrackAsksForOneSmallTurnToEitherSide)
 {
-    for (const float pixels : {0, -70, 70}) {
-        SCOPED_TRACE(pixels);
+    struct Case
+    {
+        float Pixels;
+        int Frames;
+        bool IsSafe;
+    };
+    // A mere tap, a finger that rests, and a short drag to either side.
+    for (const Case& drag : {Case{0, 0, false}, {0, 999, false}, {-70, 30, true}, {150, 40, true}}) {
+        SCOPED_TRACE(testing::Message() << drag.Pixels << ", " << drag.Frames);
         Start(0);
         Step(60);
         Thumb.Press(Rest);
-        Thumb.MoveTo(Rest.Shifted({pixels, 0}));
-        Step(40);
+        Thumb.MoveTo(Rest.Shifted({drag.Pixels, 0}));
+        for (int i = 0; i < drag.Frames && !Mode().IsCompleted(); ++i)
+            Step(1);
         Thumb.Lift();
         Thumb.WaitUntil([] { return Mode().IsCompleted(); });
         EXPECT_GT(PlayerData::Stars(), 4);
-        if (pixels == 0)
-            EXPECT_LT(Rider().Position().z, -10);
-        else
-            EXPECT_GT(Rider().Position().z, 85);
+        EXPECT_EQ(Rider().Position().z > 85, drag.IsSafe);
     }
 }
 
@@ -166,7 +171,8 @@ TEST_F(RunnerTest, ADragSetsTheSidewaysSpeedAndTheYawOnEveryScreen)
         SCOPED_TRACE(width);
         Start(0);
         Screen::SetSize(width, height);
-        for (const Case& drag : {Case{0, 0, 90}, {135, 1.8975f, 112.5f}, {-135, -2.875f, 67.5f}, {-270, -5.75f, 45}}) {
+        // A finger that rests leads a little to the left.
+        for (const Case& drag : {Case{0, -0.9775f, 90}, {135, 1.409f, 112.5f}, {-270, -5.75f, 45}}) {
             Thumb.Press(Rest);
             Thumb.MoveTo(Rest.Shifted({drag.Pixels, 0}), 1e5f);
             const Vector3 from = Rider().Position();
@@ -178,28 +184,31 @@ TEST_F(RunnerTest, ADragSetsTheSidewaysSpeedAndTheYawOnEveryScreen)
             Step(25);
             EXPECT_NEAR(Rider().EulerAngles().y, 90, 0.01f);
         }
+        Thumb.Press(Rest);
+        Thumb.MoveTo(Rest.Shifted({-250, 0}));
+        Step(60);
+        EXPECT_EQ(Rider().Position().x, Character::MinX);
+        Thumb.Lift();
     }
 }
 
-TEST_F(RunnerTest, AFingerThatIsDownAlreadySteersFromWhereItIs)
+TEST_F(RunnerTest, TheFingerThatChoseTheSuitcaseOnlyDriftsUntilItIsPressedAnew)
 {
     Start(1);
     Step(45);
     Thumb.Press(Ride(false));
     Thumb.MoveTo(Rest);
     Thumb.WaitUntil([] { return bool(Find<FollowCamera>()->Target()); });
-    const float middle = Rider().Position().x;
-    Step(10);
-    EXPECT_EQ(Rider().Position().x, middle);
-    Thumb.MoveTo(Rest.Shifted({60, 0}));
-    EXPECT_GT(Rider().Position().x, middle);
+    Thumb.MoveTo(Rest.Shifted({150, 0}));
+    const float from = Rider().Position().x;
+    Step(15);
+    EXPECT_NEAR((Rider().Position().x - from) * 4, -0.9775f, 0.01f);
+    EXPECT_NEAR(Rider().EulerAngles().y, 90, 0.01f);
 
-    Mode().PauseGame();
-    Thumb.MoveTo(Rest);
-    Mode().ResumeGame();
-    const float aside = Rider().Position().x;
-    Step(10);
-    EXPECT_EQ(Rider().Position().x, aside);
+    Thumb.Lift();
+    Thumb.Press(Rest);
+    Thumb.MoveTo(Rest.Shifted({150, 0}));
+    EXPECT_GT(Rider().EulerAngles().y, 110);
 }
 
 TEST_F(RunnerTest, APauseHoldsTheMountingAndTheRide)
