@@ -215,15 +215,14 @@ Task<> Character::Fall(Tween knock)
 
 Task<> Character::LevelComplete(Ref<SceneObject> finalPoint)
 {
-    KillRotate();
     Object().Get<Collider>()->SetEnabled(false);
+    _suitcaseTransform->RemoveParent();
     _animator->SetTrigger("JumpOffSuitcase");
     if (_isPremiumSuitcase) {
         _animator->SetSpeed(2);
         _moveSequence = LeapOff();
         co_await _moveSequence;
     } else {
-        _suitcaseTransform->RemoveParent();
         co_await Delay(300ms);
     }
 
@@ -235,13 +234,12 @@ Task<> Character::LevelComplete(Ref<SceneObject> finalPoint)
     LevelCompleted();
 }
 
-// He turns straight together with the suitcase, to leap clear of what stands on it.
+// The suitcase rolls out straight, or he would leap into what stands on it.
 Tween Character::LeapOff()
 {
     const Vector3 landing = Object().Position() - Vector3(0, _jumpOffset.y - 0.05f, -1.05f);
     return Sequence()
-        .Append(RotateLocal(Object(), DefaultRotate, 0.5f))
-        .AppendCallback(*this, [this] { _suitcaseTransform->RemoveParent(); })
+        .Append(RotateTo(_suitcaseTransform, Vector3(0), 0.5f))
         .Append(JumpTo(Object(), landing, 0.6f, 1, 0.5f))
         .AppendInterval(0.45f);
 }
