@@ -3,6 +3,7 @@
 #include "core/config/GameData.h"
 #include "core/kit/SmilesProgressBar.h"
 #include "engine/graphics/FollowCamera.h"
+#include "engine/objects/Scene.h"
 #include "minigames/Runner/Bounds.h"
 #include "minigames/Runner/Character.h"
 #include "minigames/Runner/ModeConfig.h"
@@ -34,6 +35,8 @@ public:
     void StartGame();
     void PauseGamePlay();
     void ResumeGamePLay();
+    // What the level still waits for ends here.
+    void SkipLevel() { OwnScene()->EndTasks(); }
 
     static void Describe(Engine::Fields<RunnerController>& fields);
 
