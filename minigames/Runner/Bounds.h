@@ -15,11 +15,12 @@ public:
 
     void OnDown(const Ambrell::UI::InputPoint& point) override;
     void OnHold(const Ambrell::UI::InputPoint& point) override;
-    void OnRelease(const Ambrell::UI::InputPoint&) override {}
+    // Or a press on a button, which isn't heard here, would steer like the last drag.
+    void OnRelease(const Ambrell::UI::InputPoint&) override { _touchPositionX = 0; }
 
 private:
     float _clickPosition = 0;
-    // Positive to the left. The last one stays after the release.
+    // Positive to the left.
     float _touchPositionX = 0;
 };
 

@@ -234,7 +234,7 @@ Task<> Character::LevelComplete(Ref<SceneObject> finalPoint)
     LevelCompleted();
 }
 
-// The suitcase rolls out straight, or he would leap into what stands on it.
+// The suitcase turns straight meanwhile, or he would leap into what stands on it.
 Tween Character::LeapOff()
 {
     const Vector3 landing = Object().Position() - Vector3(0, _jumpOffset.y - 0.05f, -1.05f);
