@@ -6,7 +6,6 @@
 #include "ui/recycler/Recycler.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace Tarmora::SeatingPeople
 {
@@ -14,23 +13,6 @@ namespace Tarmora::SeatingPeople
 using namespace Engine;
 
 using namespace std::chrono_literals;
-
-namespace
-{
-
-// The seat between it and the aisle, if there is one, else the seat itself.
-const PassengerSeat& AisleSeatOf(const PassengerSeat& seat)
-{
-    const PassengerSeat* nearest = &seat;
-    for (const Ref<PassengerSeat>& other : seat.Parent()->FindAll<PassengerSeat>()) {
-        const bool isNeighbour = other->Side() == seat.Side() && other->LocalPosition().z == seat.LocalPosition().z;
-        if (isNeighbour && std::abs(other->LocalPosition().x) < std::abs(nearest->LocalPosition().x))
-            nearest = other.Get();
-    }
-    return *nearest;
-}
-
-} // namespace
 
 CharacterLogic::CharacterLogic(SeatingPeople::AirplaneCharacter& airplaneCharacter, PassengerSeat& seat,
                                Ref<Camera> camera)
@@ -65,7 +47,7 @@ bool CharacterLogic::IsArrival(const Hits& hits) const
 
 void CharacterLogic::Move()
 {
-    std::vector<Vector3> path = FinishLine(AisleSeatOf(*_seat), _seat->Side());
+    std::vector<Vector3> path = FinishLine(*_seat, _seat->Side());
     if (path.empty())
         return;
     WalkToSeat(std::move(path));
@@ -76,9 +58,8 @@ void CharacterLogic::WalkToSeat(std::vector<Vector3> path)
 {
     _isMoving = true;
     _seat->Reserve();
-    // He turns into the row from the aisle, and passes in front of a neighbour's knees.
-    const float aisleEdge = AisleEdge(AisleSeatOf(*_seat), _seat->Side());
-    const Vector3 entry(aisleEdge, path.back().y, _seat->Collider().WorldBounds().Max.z);
+    // He turns into the row in front of the seat.
+    const Vector3 entry(AisleEdge(*_seat, _seat->Side()), path.back().y, _seat->Collider().WorldBounds().Max.z);
     path.insert(path.end(), {entry, _seat->GeExtremePosition()});
     _airplaneCharacter->MoveTowards(std::move(path));
 }

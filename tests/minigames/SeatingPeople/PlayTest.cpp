@@ -137,21 +137,6 @@ TEST_F(SeatingTest, ALoopingLineIsWalkedLoopByLoopAndHeSitsLikeTheOthers)
     }
 }
 
-TEST_F(SeatingTest, WhoHasAWindowSeatPassesInFrontOfHisNeighbour)
-{
-    Start(3);
-    AirplaneCharacter& passenger = Next();
-    const Vector3 neighbour = Cabin::Seat(PlaceNumber::B2).Position();
-    Send(passenger);
-    float nearest = neighbour.z + 1;
-    Thumb.WaitUntil([&] {
-        if (std::abs(passenger.Position().x - neighbour.x) < 0.4f)
-            nearest = std::min(nearest, passenger.Position().z);
-        return !SeatOf(passenger).IsEmpty();
-    });
-    EXPECT_GT(nearest, neighbour.z + 0.3f);
-}
-
 TEST_F(SeatingTest, ALineThatEndsNowhereFadesAndHeCanBeTriedAgain)
 {
     Start();
