@@ -22,9 +22,7 @@ namespace Tarmora::SeatingPeople
 {
 
 // Makes a figure from the pool a passenger, for one level: he answers a touch, walks a way and sits down.
-class AirplaneCharacter final : public Character,
-                                public Ambrell::UI::IPressable,
-                                public Ambrell::UI::IChildControlDetectable
+class AirplaneCharacter final : public Character, public Ambrell::UI::IPressable
 {
 public:
     // Units a second.

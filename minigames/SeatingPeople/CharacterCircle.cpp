@@ -1,6 +1,5 @@
 #include "minigames/SeatingPeople/CharacterCircle.h"
 
-#include "core/kit/SolidCollider.h"
 #include "core/kit/SpriteExtensions.h"
 #include "engine/tweens/ColorTweens.h"
 
@@ -16,16 +15,8 @@ SpriteRenderer& CharacterCircle::Sprite() const
     return *_sprite;
 }
 
-void CharacterCircle::Hide()
-{
-    SolidColliderOf(Object())->SetEnabled(false);
-    Fade(Sprite(), 0, 0.1f).Ease(Ease::InQuad);
-}
+void CharacterCircle::Hide() { Fade(Sprite(), 0, 0.1f).Ease(Ease::InQuad); }
 
-void CharacterCircle::OnReleased()
-{
-    SolidColliderOf(Object())->SetEnabled(true);
-    SpriteExtensions::SetAlpha(Sprite(), 1);
-}
+void CharacterCircle::OnReleased() { SpriteExtensions::SetAlpha(Sprite(), 1); }
 
 } // namespace Tarmora::SeatingPeople

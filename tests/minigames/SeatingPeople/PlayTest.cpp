@@ -162,18 +162,13 @@ TEST_F(SeatingTest, ALineThatEndsNowhereFadesAndHeCanBeTriedAgain)
     Thumb.WaitUntil([&] { return !SeatOf(passenger).IsEmpty(); });
 }
 
-TEST_F(SeatingTest, ALineCanBeginAnywhereOnHimAndHisRing)
+TEST_F(SeatingTest, ALineCanBeginAtHisHat)
 {
-    for (const Vector3& place :
-         {Vector3(0, 1.45f, 0), Vector3(-0.5f, 0.8f, 0), Vector3(0, 0, 0.5f), Vector3(-0.4f, 0, 0.3f)})
-    {
-        SCOPED_TRACE(testing::Message() << place.x << ", " << place.y << ", " << place.z);
-        Start();
-        AirplaneCharacter& passenger = Next();
-        const PassengerSeat& seat = SeatOf(passenger);
-        Thumb.DragAlong({passenger.Position() + place, Cabin::AisleAt(seat), seat}, 500);
-        EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
-    }
+    Start();
+    AirplaneCharacter& passenger = Next();
+    const PassengerSeat& seat = SeatOf(passenger);
+    Thumb.DragAlong({passenger.Position() + Vector3(0, 1.45f, 0), Cabin::AisleAt(seat), seat}, 500);
+    EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
 }
 
 TEST_F(SeatingTest, AWrongSeatTurnsRedForAMoment)
