@@ -1,12 +1,8 @@
 #include "core/kit/SeatLineLogic.h"
 
 #include "core/VibrationManager.h"
-#include "core/kit/TintTo.h"
-#include "engine/graphics/MeshRenderer.h"
 #include "engine/physics/Pointer.h"
 #include "engine/platform/Clock.h"
-#include "engine/tweens/Motions.h"
-#include "engine/tweens/TweenSequence.h"
 
 #include <algorithm>
 #include <glm/geometric.hpp>
@@ -18,14 +14,6 @@ using namespace Engine;
 
 using Ambrell::HapticType;
 using SeatingPeople::TargetType;
-
-namespace
-{
-
-// What a seat turns to when a line ends there that has to go to another.
-constexpr Color Refused{1, 0.35f, 0.3f, 1};
-
-} // namespace
 
 float SeatLineLogic::AisleEdge(const RayCastTarget& seat, Side side)
 {
@@ -77,11 +65,10 @@ bool SeatLineLogic::DrawLine()
     }
     _lastPlace = Pointer::Place();
     bool hasArrived = false;
-    Hits hits;
     Pointer::AlongWay(Tarmora::DrawLine::FingerStep, [&](const Vector2& place) {
         if (!_isDrawingLine || hasArrived)
             return;
-        hits = RayCast(place);
+        const Hits hits = RayCast(place);
         if (const Hit* const ground = FirstOf(hits, TargetType::Ground)) {
             _lastPoint = ground->Point;
             _line->Draw(_lastPoint);
@@ -90,11 +77,8 @@ bool SeatLineLogic::DrawLine()
             StopLine();
         }
     });
-    if (_isDrawingLine && !hasArrived && !Pointer::IsHeld()) {
-        if (const Hit* const seat = FirstOf(hits, TargetType::Seat))
-            RefuseSeat(*seat->Area);
+    if (_isDrawingLine && !hasArrived && !Pointer::IsHeld())
         StopLine();
-    }
     return hasArrived;
 }
 
@@ -102,20 +86,6 @@ void SeatLineLogic::KeepLine()
 {
     if (_isDrawingLine && !Pointer::IsHeld())
         StopLine();
-}
-
-void SeatLineLogic::RefuseSeat(const RayCastTarget& seat)
-{
-    // A business seat stands in the place of one that is switched off.
-    const auto models = seat.Object().FindAll<MeshRenderer>();
-    MeshRenderer& model = **std::ranges::find_if(models, [](const auto& one) { return one->IsEnabled(); });
-    _refusal.Complete();
-    const TweenSequence refusal = Sequence().Append(ShakeRotation(model.Object(), Vector3(0, 0, 6), 0.38f));
-    for (int slot = 0; slot < model.SlotCount(); ++slot) {
-        const Color color = model.ColorOf(Property::Color, slot);
-        refusal.Join(Sequence().Append(TintTo(model, Refused, 0.08f, slot)).Append(TintTo(model, color, 0.3f, slot)));
-    }
-    _refusal = refusal;
 }
 
 std::vector<Vector3> SeatLineLogic::FinishLine(const RayCastTarget& seat, Side side)

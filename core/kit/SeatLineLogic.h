@@ -60,8 +60,6 @@ protected:
 private:
     Hits RayCast(const Engine::Vector2& place) const;
     bool HasLeapt() const;
-    // It shakes, and turns red for a moment.
-    void RefuseSeat(const RayCastTarget& seat);
     void StopLine();
 
     Engine::Ref<Engine::Camera> _camera;
@@ -70,7 +68,6 @@ private:
     // Of the finger, in the views' units.
     Engine::Vector2 _lastPlace{0};
     bool _isDrawingLine = false;
-    Engine::Tween _refusal;
 };
 
 } // namespace Tarmora

@@ -171,27 +171,6 @@ TEST_F(SeatingTest, ALineCanBeginAtHisHat)
     EXPECT_THAT(Heard("haptic"), testing::AllOf(Contains("Success"), Not(Contains("Warning"))));
 }
 
-TEST_F(SeatingTest, AWrongSeatTurnsRedForAMoment)
-{
-    Start();
-    const PassengerSeat& seat = Cabin::Seat(PlaceNumber::A3);
-    const MeshRenderer& model = *seat.Object().At("Plain")->Get<MeshRenderer>();
-    const auto colors = [&] {
-        return std::vector{model.ColorOf(Property::Color, 0), model.ColorOf(Property::Color, model.SlotCount() - 1)};
-    };
-    const std::vector<Color> before = colors();
-    AirplaneCharacter& passenger = Next();
-    // The second try comes while it is still red.
-    for (int i = 0; i < 2; ++i) {
-        Thumb.DragAlong({passenger, Cabin::AisleAt(seat), seat}, 3600);
-        Step(5);
-        for (const Color& color : colors())
-            EXPECT_GT(color.R, color.B + 0.5f);
-    }
-    Step(30);
-    EXPECT_EQ(colors(), before);
-}
-
 TEST_F(SeatingTest, AWayWithoutAPointInTheAisleIsRefused)
 {
     Start();
