@@ -1,6 +1,6 @@
 #include "minigames/TicketsCutting/BasketTrigger.h"
 
-#include "engine/objects/SceneObject.h"
+#include "engine/objects/Values.h"
 #include "engine/physics/Body.h"
 
 #include <algorithm>
@@ -15,8 +15,6 @@ namespace
 
 // Of a resting strip's collider.
 constexpr float PieceHeight = 0.002f;
-// From one strip of the pile to the next, as in a stack.
-constexpr float Pitch = 0.005f;
 constexpr float HighestY = 0.06f;
 
 void ClearObjects(const SceneObject& piece, float colSizeY, bool setTrigger)
@@ -30,6 +28,8 @@ void ClearObjects(const SceneObject& piece, float colSizeY, bool setTrigger)
 
 } // namespace
 
+void BasketTrigger::Describe(Fields<BasketTrigger>& fields) { fields.Add<&BasketTrigger::_foot>(); }
+
 void BasketTrigger::OnCreated() { _collider = Object().Get<BoxCollider>(); }
 
 void BasketTrigger::OnTriggerEnter(Collider&, Collider& other)
@@ -42,7 +42,6 @@ void BasketTrigger::OnTriggerEnter(Collider&, Collider& other)
     piece.SetLocalPositionY(piece.LocalPosition().y - PieceHeight);
     _objects.emplace_back(piece);
     LimitPile();
-    Settle();
     Rise();
 }
 
@@ -55,16 +54,7 @@ void BasketTrigger::LimitPile()
         Destroy(_objects.front());
         _objects.pop_front();
     }
-}
-
-// Strips are thicker than the pile rises for each. So that they don't lie inside each other, the newest is put on top
-// and the others sink: the pile's foot goes out of sight below the basket.
-void BasketTrigger::Settle()
-{
-    const auto heightOf = [](const Ref<SceneObject>& piece) { return piece->LocalPosition().y; };
-    float y = heightOf(std::ranges::max(_objects, {}, heightOf));
-    for (auto piece = _objects.rbegin(); piece != _objects.rend(); ++piece, y -= Pitch)
-        (*piece)->SetLocalPositionY(y);
+    _foot->SetPositionY(_objects.front()->Position().y);
 }
 
 void BasketTrigger::Rise()

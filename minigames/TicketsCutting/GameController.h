@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kit/SmilesProgressBar.h"
+#include "engine/objects/Scene.h"
 #include "minigames/TicketsCutting/Blade.h"
 #include "minigames/TicketsCutting/EmojiController.h"
 #include "minigames/TicketsCutting/GameModeConfig.h"
@@ -27,6 +28,8 @@ public:
     void OnLoaded() { _isLoaded = true; }
     void PauseGamePlay() { _bladeSequence.Pause(); }
     void ResumeGamePlay() { _bladeSequence.Play(); }
+    // Ends what the level still awaits.
+    void SkipLevel() { OwnScene()->EndTasks(); }
 
     static void Describe(Engine::Fields<GameController>& fields);
 

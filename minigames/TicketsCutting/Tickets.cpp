@@ -16,8 +16,8 @@ using namespace std::chrono_literals;
 namespace
 {
 
-// The blade pushes each strip off by the first, so that the stack is seen to part, and all of them by the second.
-constexpr Vector3 WedgeOffset{0, 0, 0.007f}, MoveOffset{0, 0, 0.001f};
+// Each full drop pushes the strips off by it.
+constexpr Vector3 MoveOffset{0, 0, 0.001f};
 
 // Between these, a cut counts for the line at that point.
 std::pair<float, float> GetBounds(float point) { return {point - 0.013f, point + 0.013f}; }
@@ -32,9 +32,7 @@ void ChangeColliderSizeY(BoxCollider& collider, float y, bool reduceZ)
 // Strips fall straight and are braked by the air: else a block of them bounces apart as it lands.
 void SetRigidbodyParams(Body& body)
 {
-    Freeze freeze = Freeze::All();
-    freeze.MoveY = false;
-    body.SetFreeze(freeze);
+    body.SetFreeze(Freeze::Turns());
     body.SetDrag(0.999f, 0);
 }
 
@@ -100,7 +98,7 @@ SceneObject& Tickets::CreatePiece(const SceneObject& sheet, std::shared_ptr<Mesh
 
 void Tickets::SetLoose(SceneObject& piece)
 {
-    piece.SetLayer(Layer).SetLocalPosition(piece.LocalPosition() - WedgeOffset);
+    piece.SetLayer(Layer);
     BoxCollider& collider = piece.Add<BoxCollider>();
     ChangeColliderSizeY(collider, 0.005f, true);
     collider.SetFast(true);

@@ -155,6 +155,13 @@ def basket():
     return whole.at(0, -.297, 0)
 
 
+def spent():
+    """The foot of the pile: strips that nobody counts any more. Its origin is on top, at the blade's side."""
+    strips = join(box(.272 - .006 * (i % 3), .11, .0046, (CREAM, Paint('#E9DFCB'))[i % 2], 0).at(.002 * (i % 2), -.06, -.005 * i)
+                  for i in range(30))
+    return strips.at(0, 0, -.0023)
+
+
 def chute():
     """Takes spent stacks off to the side. It is the part of the ramp that can be seen."""
     slide = block((0, .66), (-.68, .01), (-.014, -.002), AQUA.satin(), .004)
@@ -187,6 +194,7 @@ MODELS = {
     'Belt': as_built(belt),
     'Knife': as_built(knife),
     'Basket': as_built(basket),
+    'Spent': as_built(spent),
     'Chute': as_built(chute),
     'InkPot': ink_pot,
 }

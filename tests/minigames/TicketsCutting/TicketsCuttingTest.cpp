@@ -121,7 +121,11 @@ TEST_F(TicketsCuttingTest, AfterTwentyDropsTheBasketStillTakesEveryStripAndThePi
             ASSERT_TRUE(body->IsKinematic() || body->Object().Get<Tickets>()) << "a strip is loose after drop " << drop;
         ASSERT_LT(Pile().back()->WorldBounds().Max.y, -0.06f);
     }
-    EXPECT_LT(Pile().front()->WorldBounds().Max.y, -0.215f) << "the pile's foot hangs in the air";
+    const auto meshes = FindAll<MeshRenderer>();
+    const auto foot = std::ranges::find_if(meshes, [](const auto& mesh) { return mesh->Object().Name() == "Foot"; });
+    ASSERT_NE(foot, meshes.end());
+    EXPECT_NEAR((*foot)->WorldBounds().Max.y, Pile().front()->WorldBounds().Min.y, 0.005f);
+    EXPECT_LT((*foot)->WorldBounds().Min.y, -0.215f) << "the pile hangs in the air";
 }
 
 TEST_F(TicketsCuttingTest, LeftAloneForTenMinutesTheBeltKeepsItsTimetable)
