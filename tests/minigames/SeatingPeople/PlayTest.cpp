@@ -10,11 +10,12 @@
 #include "minigames/SeatingPeople/CharacterLine.h"
 #include "minigames/SeatingPeople/DebugLevelInstance.h"
 #include "screens/AdsManager.h"
+#include "screens/settings/SettingsPopup.h"
 #include "tests/minigames/LevelWorld.h"
 #include "tests/minigames/SeatingPeople/Cabin.h"
 
 #include <glm/geometric.hpp>
-#include <set>
+#include <map>
 
 namespace Tarmora::SeatingPeople
 {
@@ -94,15 +95,23 @@ TEST_F(SeatingTest, LevelsKeepTheirRules)
     for (std::size_t option = 0; option < 14; ++option) {
         SCOPED_TRACE(option);
         const LevelInstance& level = *config->Options()[option].OptionTemplate().Get()->Get<LevelInstance>();
-        std::set<PlaceNumber> free;
+        std::map<PlaceNumber, Ref<PassengerSeat>> free;
         for (const Ref<PassengerSeat>& seat : level.Seats) {
-            EXPECT_TRUE(free.insert(seat->Number()).second);
+            EXPECT_TRUE(free.try_emplace(seat->Number(), seat).second);
             const float fromAisle = seat->LocalPosition().x * (seat->Side() == Side::Right ? 1.0f : -1.0f);
             EXPECT_GT(fromAisle - seat->Size3D().x / 2, CharacterLogic::SeatOffsetX);
         }
-        for (const auto& people : {level.CharactersData, level.PresetData})
-            for (const LevelInstance::CharacterData& person : people)
-                EXPECT_EQ(free.erase(person.PlaceNumber), 1) << NameOf(person.PlaceNumber);
+        for (const auto& people : {level.PresetData, level.CharactersData})
+            for (const LevelInstance::CharacterData& person : people) {
+                SCOPED_TRACE(NameOf(person.PlaceNumber));
+                ASSERT_TRUE(free.contains(person.PlaceNumber));
+                const Ref<PassengerSeat> seat = free.extract(person.PlaceNumber).mapped();
+                // Whoever came to the window after him would walk through him.
+                for (const auto& [number, other] : free)
+                    EXPECT_FALSE(other->LocalPosition().z == seat->LocalPosition().z &&
+                                 other->LocalPosition().x / seat->LocalPosition().x > 1)
+                        << NameOf(number);
+            }
 
         const auto& photos = level.InstagramDatas;
         EXPECT_EQ(level.ShowInstagram, photos.LeftTopSprite && photos.RightTopSprite && photos.CenterSprite);
@@ -276,6 +285,20 @@ TEST_F(SeatingTest, WithoutAFeedTheLevelGoesOnAfterEitherAnswer)
         Thumb.WaitUntil([&] { return !SeatOf(next).IsEmpty(); });
         Win();
     }
+}
+
+TEST_F(SeatingTest, TheOfferClosesTheSettingsForGood)
+{
+    Start();
+    AirplaneCharacter& passenger = Next();
+    PlayerData::SetCharacterType(passenger.Type());
+    Send(passenger);
+    Ambrell::UI::PopupManager::Open<SettingsPopup>();
+    Thumb.WaitUntil(Cabin::IsOfferOpen);
+    EXPECT_FALSE(Ambrell::UI::BasePopup::IsOpen<SettingsPopup>());
+    Answer("NoThanks");
+    Next();
+    EXPECT_FALSE(Ambrell::UI::BasePopup::IsOpen<SettingsPopup>());
 }
 
 TEST_F(SeatingTest, TheBannerIsAwayFromTheOfferToTheEndOfTheFeed)
