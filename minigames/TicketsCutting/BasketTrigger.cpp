@@ -43,6 +43,8 @@ void BasketTrigger::OnTriggerEnter(Collider&, Collider& other)
     _objects.emplace_back(piece);
     LimitPile();
     Rise();
+    const auto heightOf = [](const Ref<SceneObject>& strip) { return strip->Position().y; };
+    _foot->SetPositionY(heightOf(std::ranges::min(_objects, {}, heightOf)));
 }
 
 void BasketTrigger::LimitPile()
@@ -54,7 +56,6 @@ void BasketTrigger::LimitPile()
         Destroy(_objects.front());
         _objects.pop_front();
     }
-    _foot->SetPositionY(_objects.front()->Position().y);
 }
 
 void BasketTrigger::Rise()

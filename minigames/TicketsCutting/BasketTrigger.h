@@ -23,7 +23,7 @@ private:
     void LimitPile();
     void Rise();
 
-    Engine::Ref<Engine::SceneObject> _foot; // what the oldest strip lies on
+    Engine::Ref<Engine::SceneObject> _foot; // what the lowest strip lies on
     Engine::Ref<Engine::BoxCollider> _collider;
     std::deque<Engine::Ref<Engine::SceneObject>> _objects; // the oldest first
 };

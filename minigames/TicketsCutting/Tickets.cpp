@@ -4,6 +4,7 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/objects/Values.h"
 #include "engine/physics/Body.h"
+#include "engine/platform/Random.h"
 
 #include <algorithm>
 
@@ -29,11 +30,12 @@ void ChangeColliderSizeY(BoxCollider& collider, float y, bool reduceZ)
     collider.SetSize({size.x, y, reduceZ && size.z > Reduction ? size.z - Reduction : size.z});
 }
 
-// Strips fall straight and are braked by the air: else a block of them bounces apart as it lands.
+// Strips don't turn, and are braked by the air: else a block of them bounces apart as it lands. No two fall quite
+// alike, or those of one drop would come to rest exactly where those of the last one lie, and the prints would mix.
 void SetRigidbodyParams(Body& body)
 {
     body.SetFreeze(Freeze::Turns());
-    body.SetDrag(0.999f, 0);
+    body.SetDrag(Random::Real(0.9985f, 0.9993f), 0);
 }
 
 } // namespace

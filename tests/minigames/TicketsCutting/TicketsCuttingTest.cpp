@@ -124,7 +124,8 @@ TEST_F(TicketsCuttingTest, AfterTwentyDropsTheBasketStillTakesEveryStripAndThePi
     const auto meshes = FindAll<MeshRenderer>();
     const auto foot = std::ranges::find_if(meshes, [](const auto& mesh) { return mesh->Object().Name() == "Foot"; });
     ASSERT_NE(foot, meshes.end());
-    EXPECT_NEAR((*foot)->WorldBounds().Max.y, Pile().front()->WorldBounds().Min.y, 0.005f);
+    const auto bottomOf = [](const Ref<MeshRenderer>& strip) { return strip->WorldBounds().Min.y; };
+    EXPECT_NEAR((*foot)->WorldBounds().Max.y, bottomOf(std::ranges::min(Pile(), {}, bottomOf)), 0.003f);
     EXPECT_LT((*foot)->WorldBounds().Min.y, -0.215f) << "the pile hangs in the air";
 }
 
