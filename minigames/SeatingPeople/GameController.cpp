@@ -4,6 +4,7 @@
 #include "core/progress/PlayerData.h"
 #include "core/services/ObjectPools.h"
 #include "engine/animation/Animator.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Values.h"
 #include "engine/tasks/Flag.h"
 #include "minigames/SeatingPeople/DebugLevelInstance.h"
@@ -154,7 +155,11 @@ void GameController::ResumeGame()
     _isPause = false;
 }
 
-void GameController::SkipLevel() { _isGameCompleted = true; }
+void GameController::SkipLevel()
+{
+    _isGameCompleted = true;
+    OwnScene()->EndTasks();
+}
 
 int GameController::CountEmptySeats() const
 {
