@@ -18,7 +18,7 @@ namespace
 
 // Steps of the physics: all is at rest when nothing has moved for so many; what moves after the longest wait never
 // rests where it is; and after the last one the heap stays as it is.
-constexpr int StepsAtRest = 20;
+constexpr int StepsAtRest = 10;
 constexpr int LongestWait = 240;
 constexpr int MostSteps = 1200;
 
@@ -32,7 +32,7 @@ constexpr float LeastUpright = 0.85f;
 constexpr int LeastPointsSeen = 5;
 
 // How much of a thing is round a finger that takes it.
-constexpr float GripMargin = 0.1f;
+constexpr float GripMargin = 0.04f;
 
 // Seen from above.
 float SharedArea(const Vector3& middle, const Vector3& extents, const Bounds& box)
