@@ -33,7 +33,8 @@ enum class FoodState : int
 class Food : public Engine::Component
 {
 public:
-    // Of the places on the tray. The collider of a place is on once a food has set out for it; insects keep out.
+    // Of the places on the tray. The collider of a place is on once a food has set out for it; cockroaches look
+    // for a way past it.
     static constexpr int PlaceLayer = 14;
 
     // It has landed on the tray.

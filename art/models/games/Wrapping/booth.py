@@ -154,7 +154,7 @@ def parcel():
 
 
 def cutter():
-    """A wheel with its lowest point at the origin. It has no tip, and its grip leans away from the customer."""
+    """A wheel with its lowest point at the origin. It has no tip, and its grip leans aside."""
     def disc(radius, start=0, end=360):
         return [(.05 + radius * cos(radians(a)), radius * sin(radians(a))) for a in range(start, end, 20)]
     wheel = plate(disc(.053), .010, STEEL.glossy(), .004)
