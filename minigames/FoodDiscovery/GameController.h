@@ -68,7 +68,6 @@ public:
     void ResumeGamePLay() { PauseOrResumeGamePlay(false); }
     // Ends what the level still awaits.
     void SkipLevel() { OwnScene()->EndTasks(); }
-    void HideTutorialHand();
 
     // Those on the tray that aren't finished, in the order in which they were chosen.
     const std::vector<Engine::Ref<Food>>& Foods() const { return _foods; }
@@ -91,6 +90,7 @@ private:
     void ConnectDrink(Food& food);
 
     // --- The trolley comes ---
+    void HideTutorialHand();
     Engine::TweenSequence MoveCamera(const Engine::Vector3& position, const Engine::Vector3& angles, float fieldOfView);
     void AnimationTransitionCart();
     void OnCartArrived();

@@ -22,10 +22,4 @@ void GameMode::Load(int optionIndex)
 
 void GameMode::OnLoaded() { _gameController->OnLoaded(); }
 
-Task<> GameMode::SkipLevel()
-{
-    _gameController->HideTutorialHand();
-    return ControlledGameMode::SkipLevel();
-}
-
 } // namespace Tarmora::FoodDiscovery

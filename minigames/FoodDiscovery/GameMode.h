@@ -17,7 +17,6 @@ public:
 private:
     void Load(int optionIndex) override;
     void OnLoaded() override;
-    Engine::Task<> SkipLevel() override;
 
     Engine::Ref<GameController> _gameController;
 };

@@ -1,5 +1,6 @@
 #include "minigames/FoodDiscovery/Widgets/TutorialHand.h"
 
+#include "core/modes/BaseGameMode.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tweens/Motions.h"
 #include "engine/tweens/TweenSequence.h"
@@ -21,6 +22,14 @@ void TutorialHand::Init()
     _handScale = Object().LocalScale();
     _initAngle = Object().LocalEulerAngles();
     Object().SetLocalScale(0).SetActive(false);
+}
+
+void TutorialHand::OnUpdate()
+{
+    if (!BaseGameMode::SkippedLevel)
+        return;
+    HideHand();
+    SetEnabled(false);
 }
 
 Tween TutorialHand::AppearAt(const Vector3& from, const std::optional<Vector3>& rotation)

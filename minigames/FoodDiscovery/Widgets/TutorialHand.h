@@ -9,8 +9,8 @@
 namespace Tarmora::FoodDiscovery
 {
 
-// The glove that shows how to pull the tray down, and which food to open first. It points along its own -z. Points are
-// in the world, rotations are local angles.
+// The glove that shows how to pull the tray down, and which food to open first, until it is hidden or the level is
+// skipped. It points along its own -z. Points are in the world, rotations are local angles.
 class TutorialHand final : public Engine::Component
 {
 public:
@@ -24,6 +24,8 @@ public:
     void PauseOrResumeGamePlay(bool isPause) { _handAnimation.SetPaused(isPause); }
 
 private:
+    void OnUpdate() override;
+
     // Puts it there, still too small to be seen, and returns its growing.
     Engine::Tween AppearAt(const Engine::Vector3& from, const std::optional<Engine::Vector3>& rotation);
     void PlayHandTap(const Engine::Vector3& from);

@@ -301,6 +301,17 @@ TEST_F(LunchMeal, AHandComesInWithADishAndLeavesWithoutIt)
     EXPECT_TRUE(anchor.ChildCount() == 0 && hand.LocalScale() == Vector3(0) && hand.Layer() == 0);
 }
 
+TEST_F(LunchMeal, ASkipTakesAwayTheHandOverTheTray)
+{
+    Serve(FourFoods);
+    Step(40);
+    EXPECT_TRUE(IsHandShown());
+    Mode().Completed.Clear();
+    Mode().Skip().Forget();
+    Step(25);
+    EXPECT_FALSE(IsHandShown());
+}
+
 TEST_F(LunchMeal, ASkipWhileTheTrolleyLeavesInvitesToNothing)
 {
     const auto foods = ServeTrolley();
