@@ -23,9 +23,9 @@ class GamePlayPage;
 //     lost -> chance -> the same level again
 //                    -> given up -> next level
 //
-// After a loop's last level the roulette takes the next level's place, and leads to the menu: by way of its offer, if a
-// VIP loop is next. At one level each, the wheel and the question whether the player likes the game come in between.
-// A mini-game that is played by itself has none of these.
+// After a loop's last level the menu takes the next level's place. The roulette comes before it, unless a keepsake was
+// offered, and then the offer of a VIP loop, if that is next. At one level each, the wheel and the question whether the
+// player likes the game come in between. A mini-game that is played by itself has none of these.
 class LevelEnd final : public Engine::Component
 {
 public:
