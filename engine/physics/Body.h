@@ -15,7 +15,6 @@ struct Freeze
     bool MoveX = false, MoveY = false, MoveZ = false;
     bool TurnX = false, TurnY = false, TurnZ = false;
 
-    static constexpr Freeze All() { return {true, true, true, true, true, true}; }
     static constexpr Freeze Turns() { return {.TurnX = true, .TurnY = true, .TurnZ = true}; }
 
     bool operator==(const Freeze&) const = default;

@@ -17,7 +17,7 @@ TEST_F(ExplosionPointTest, FreesAndThrowsWhatIsWithinItsRadiusOnce)
         crate.Add<BoxCollider>();
         Body& body = crate.Add<Body>();
         body.SetKinematic(true);
-        body.SetFreeze(Freeze::All());
+        body.SetFreeze(Freeze::Turns());
         return body;
     };
     ExplosionPoint& point = Take<ExplosionPoint>("MiniGames/FillBus/Vehicles/Frame");
