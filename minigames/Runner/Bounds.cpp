@@ -17,8 +17,10 @@ float Bounds::GetInverseLerp() const
 
 void Bounds::OnDown(const Ambrell::UI::InputPoint& point)
 {
-    if (point.FingerId == 0)
-        _clickPosition = Pointer::Place().x;
+    if (point.FingerId != 0)
+        return;
+    _clickPosition = Pointer::Place().x;
+    _touchPositionX = 0;
 }
 
 void Bounds::OnHold(const Ambrell::UI::InputPoint& point)

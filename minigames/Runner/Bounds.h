@@ -15,12 +15,11 @@ public:
 
     void OnDown(const Ambrell::UI::InputPoint& point) override;
     void OnHold(const Ambrell::UI::InputPoint& point) override;
-    // Or a press on a button, which isn't heard here, would steer like the last drag.
-    void OnRelease(const Ambrell::UI::InputPoint&) override { _touchPositionX = 0; }
+    void OnRelease(const Ambrell::UI::InputPoint&) override {}
 
 private:
     float _clickPosition = 0;
-    // Positive to the left.
+    // Positive to the left. The last one stays after the release.
     float _touchPositionX = 0;
 };
 

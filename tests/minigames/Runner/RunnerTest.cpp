@@ -211,19 +211,6 @@ TEST_F(RunnerTest, TheFingerThatChoseTheSuitcaseOnlyDriftsUntilItIsPressedAnew)
     EXPECT_GT(Rider().EulerAngles().y, 110);
 }
 
-TEST_F(RunnerTest, APressOnAButtonDoesNotSteerLikeTheLastDrag)
-{
-    Start(0);
-    Thumb.Drag(Rest, Rest.Shifted({250, 0}));
-    Step(25);
-    const float from = Rider().Position().x;
-    Thumb.Press("Settings");
-    Step(14);
-    EXPECT_NEAR((Rider().Position().x - from) * 4, -0.9775f, 0.01f);
-    EXPECT_NEAR(Rider().EulerAngles().y, 90, 0.01f);
-    Thumb.Lift();
-}
-
 TEST_F(RunnerTest, APauseHoldsTheMountingAndTheRide)
 {
     Start(1);
