@@ -15,7 +15,7 @@ ROLL_START, ROLL_RADIUS = .70, .115
 # How far from the middle a buckle begins; the locks' paths say the same.
 BUCKLE_START = .70
 # From the catch, as it waits, to where it takes the buckle.
-SNAP = .10
+SNAP = .085
 
 
 def backing(left, right):
@@ -71,10 +71,13 @@ def strap_on_cloth(columns, side, end):
     """Two bands from the corners of one side (-1 left, 1 right) to a buckle that goes from that side to x = end.
 
     Bands and catch come out with the first pull: until then this looks like the roll's last moment. The catch snaps on
-    once the buckle is at its end, so one that isn't lies clearly apart from it.
+    once the buckle is at its end, so one that isn't lies clearly apart from it. A band holds it at the far edge.
     """
     anchors = {'NearBand': -.31, 'FarBand': .36}
     wall = side * (HALF_WIDTH - .01)
+    left = -HALF_WIDTH if columns[0] == 0 else 0
+    right = HALF_WIDTH if columns[-1] == COLUMNS - 1 else 0
+    far_edge, closed = right if side < 0 else left, end - side * .145
 
     def pulling(share):
         pulled, snap = min(share / .9, 1), max(share - .9, 0) * 10
@@ -83,14 +86,16 @@ def strap_on_cloth(columns, side, end):
         grown = min(share / .06, 1)
         moves = {name: Move(turn=(0, 0, degrees(atan2(.025 - y, way))), scale=(hypot(way, .025 - y) * grown, grown, slack))
                  for name, y in anchors.items()}
-        return {**moves, 'Catch': Move((-side * SNAP * (1 - snap), 0, 0), scale=grown)}
+        apart = SNAP * (1 - snap)
+        moves['CatchBand'] = Move(turn=(0, 0, 0 if side > 0 else 180),
+                                  scale=((abs(closed - far_edge) - apart) * grown, grown, .08))
+        return {**moves, 'Catch': Move((-side * apart, 0, 0), scale=grown)}
 
-    left = -HALF_WIDTH if columns[0] == 0 else 0
-    right = HALF_WIDTH if columns[-1] == COLUMNS - 1 else 0
     whole = Assembly(backing(left, right) + join(column().at(column_middle(c), 0, 0) for c in columns))
     for name, y in anchors.items():
         whole.add(name, (wall, y, .003), band())
-    whole.add('Catch', (end - side * .16, .025, 0), catch())
+    whole.add('CatchBand', (far_edge, .025, .003), band())
+    whole.add('Catch', (closed, .025, 0), catch())
     return whole.clip('Pull', 1, pulling)
 
 
@@ -103,14 +108,14 @@ def buckle():
 
 def catch():
     """What the buckles snap into."""
-    body = rounded_body(.13, .25, .04, [(0, 0), (.022, 0), (.032, .012)], Paint('#505050').satin(), bottom=False)
-    return body + fan(circle(.035), THREAD).at(0, 0, .033)
+    body = rounded_body(.10, .25, .035, [(0, 0), (.022, 0), (.032, .012)], Paint('#505050').satin(), bottom=False)
+    return body + fan(circle(.03), THREAD).at(0, 0, .033)
 
 
 MODELS = {
     'Cloth/Roll': roll,
     'Cloth/Strap': lambda: strap_on_cloth(range(4), -1, .47),
-    'Cloth/LeftStrap': lambda: strap_on_cloth((0, 1), -1, -.26),
-    'Cloth/RightStrap': lambda: strap_on_cloth((2, 3), 1, .26),
+    'Cloth/LeftStrap': lambda: strap_on_cloth((0, 1), -1, -.28),
+    'Cloth/RightStrap': lambda: strap_on_cloth((2, 3), 1, .28),
     'Cloth/Buckle': buckle,
 }
