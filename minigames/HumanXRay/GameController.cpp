@@ -31,7 +31,7 @@ void GameController::Init(const Option& option)
     _weapon->Init();
 
     _scanner->Init(_screenBounds);
-    _scanner->Down.Add<&GameController::HideHand>(*this);
+    _scanner->Down.Add<&WeightSuitcases::TutorialHand::HideHand>(*_hand);
     _scanner->CompletedScanning.Add<&GameController::ScannerOnCompletedScanning>(*this);
 
     _approveButton->Click.Add(*this, [this] { ButtonOnClick(true).Forget(); });
@@ -80,8 +80,6 @@ void GameController::ShowHand(const Vector3& from, const Vector3& to, float time
 {
     _hand->PlayHandMoveAnimation(from, to, time);
 }
-
-void GameController::HideHand() { _hand->HideHand(); }
 
 void GameController::EnableButton(bool value)
 {
@@ -146,7 +144,7 @@ void GameController::ResetHiddenInfo()
 Task<> GameController::ButtonOnClick(bool isApproved)
 {
     const Ref<CharacterXRay> passenger = _checkpoint->CurrentCharacter();
-    HideHand();
+    _hand->HideHand();
     EnableButton(false);
     passenger->ResetState();
     if (!isApproved || passenger->ThereIsBomb())

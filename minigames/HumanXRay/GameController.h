@@ -37,7 +37,6 @@ private:
     void OnUpdate() override;
 
     Engine::Task<> ShowWayToFirstObject();
-    void HideHand();
     void EnableButton(bool value);
 
     void CheckHiddenObjects();
